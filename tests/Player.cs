@@ -19,10 +19,8 @@ public abstract class Player : IDisposable
 
     protected Player(params (string Name, string Rows)[] tables)
     {
-        LocalSave.Kill();
         this.tables = new(tables);
         Directory.CreateDirectory(Folder);
-        SaveTroubles.Clear();
         At("2030-05-04 10:00");
         NetManager.SetNetTime(Utils.GetLocalTime(false));
         new Node("hold").Add<HoldManager>();
@@ -30,9 +28,8 @@ public abstract class Player : IDisposable
 
     public void Dispose()
     {
-        Game.Reset();
-        Clock.Calendar = calendar;
         tables.Dispose();
+        Clock.Calendar = calendar;
     }
 
     protected static void Table(string name, string rows) => SmallTables.Add(name, rows);

@@ -36,22 +36,27 @@ public sealed class Rehearsal : IDisposable
     readonly List<string> expected = [];
     readonly Action putBack;
 
-    /// <summary>Raised when a game without a window ends: the game forgets all that it keeps outside of nodes.</summary>
-    public static event Action? Ended;
+    /// <summary>
+    /// Raised when a game without a window ends, and before one begins, since tests and tools use the game's classes without a
+    /// game too: the game forgets all that it keeps outside of nodes.
+    /// </summary>
+    public static event Action? Forgetting;
 
     internal Rehearsal(Action start, Conditions conditions)
     {
         this.conditions = conditions;
         var (layout, folder, calendar, stopwatch) = (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch);
+        int worldWidth = Picture.WorldWidth;
         putBack = () =>
         {
             (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
+            Picture.WorldWidth = worldWidth;
             DataFolder.Refuses = null;
         };
         App.Prepare(DataFolder.GameName);
+        Forget();
         Clock.Reset(conditions.Uptime);
         Log.Reset();
-        Controls.Reset();
         Chance.Seed = conditions.Seed;
         Clock.Calendar = () => conditions.Date.AddSeconds(Clock.UnscaledTime - conditions.Uptime);
         Clock.Stopwatch = () => Clock.UnscaledTime;
@@ -136,15 +141,22 @@ public sealed class Rehearsal : IDisposable
     public void Dispose()
     {
         Log.Written -= Listen;
-        Ended?.Invoke();
-        World.Clear();
-        Pointers.Clear();
-        Controls.Reset();
-        Clock.Reset();
+        Forget();
         Device.Pretend(null);
         putBack();
         if (ownFolder != null)
             Directory.Delete(ownFolder, true);
+    }
+
+    static void Forget()
+    {
+        Forgetting?.Invoke();
+        World.Clear();
+        MainThread.Clear();
+        Pointers.Clear();
+        Controls.Reset();
+        Clock.Reset();
+        ParticleCloud.Reseed();
     }
 
     void Listen(string text, string stack, LogKind kind)

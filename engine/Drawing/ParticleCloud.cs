@@ -25,7 +25,8 @@ public sealed class ParticleCloud
         public int Picture;
     }
 
-    static uint seed = 0x9e3779b9;
+    const uint FirstSeed = 0x9e3779b9;
+    static uint seed = FirstSeed;
     static readonly ushort[] quads = Quads(Most);
     static readonly FlatVertex[] corners = new FlatVertex[Most * 4];
     Particle[] grains;
@@ -323,6 +324,9 @@ public sealed class ParticleCloud
             | (uint)(colour.Z * a + .5f) << 16
             | (additive ? 0 : (uint)(a + .5f) << 24);
     }
+
+    /// <summary>Equal games look alike, whatever was drawn before.</summary>
+    internal static void Reseed() => seed = FirstSeed;
 
     // Drawing rolls its own dice, so that it never changes the course of a run.
     static float Random()

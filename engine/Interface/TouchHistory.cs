@@ -42,5 +42,6 @@ static class TouchHistory
     {
         foreach (var look in looks)
             look.Pieces.Clear();
+        next = 0;
     }
 }

@@ -9,6 +9,8 @@ public static class MainThread
 
     public static void Post(Action call) => calls.Enqueue(call);
 
+    internal static void Clear() => calls.Clear();
+
     internal static void Run()
     {
         for (int left = calls.Count; left > 0 && calls.TryDequeue(out var call); left--)

@@ -10,6 +10,13 @@ public static class MailDelivery
     static Tween? clock;
     static double time;
 
+    static MailDelivery() =>
+        Game.Resetting += static () =>
+        {
+            clock = null;
+            time = 0;
+        };
+
     extension(LocalSave save)
     {
         public void InitMail() => save.Mail.Init();

@@ -5,7 +5,9 @@ namespace Kilnheart;
 /// </summary>
 public sealed class ServerDataControl
 {
-    public static ServerDataControl instance { get; } = new();
+    static ServerDataControl() => Game.Resetting += static () => instance = new();
+
+    public static ServerDataControl instance { get; private set; } = new();
     public int openAD = 1;
     public int iscode;
 

@@ -28,11 +28,14 @@ public static partial class GameConfig
     static int maxkeycount = -1,
         adkeycount = -1;
 
-    public static MapGoodData MapGood { get; } = new();
+    static GameConfig() => Game.Resetting += Forget;
+
+    public static MapGoodData MapGood { get; private set; } = new();
 
     /// <summary>As if the program had just started: for tools and tests.</summary>
     internal static void Forget()
     {
+        MapGood = new();
         config_game = null;
         maxkeycount = -1;
         adkeycount = -1;

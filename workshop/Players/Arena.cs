@@ -129,7 +129,6 @@ public sealed class Arena : IDisposable
     public void Dispose()
     {
         Game.Dispose();
-        GameLogic.SetScreen(GameLogic.DesignWidth, GameLogic.DesignHeight);
         Log.Notes = true;
     }
 

@@ -119,7 +119,6 @@ public sealed class ScriptedRun : IDisposable
     {
         Log.Written -= Hear;
         Game.Dispose();
-        GameLogic.SetScreen(GameLogic.DesignWidth, GameLogic.DesignHeight);
         Log.Notes = true;
     }
 

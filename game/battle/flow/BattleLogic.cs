@@ -9,7 +9,16 @@ public static partial class BattleLogic
 
     static ReleaseManager? release;
 
-    static BattleLogic() => Game.Resetting += static () => GameLogic.ForgetSkills();
+    static BattleLogic() =>
+        Game.Resetting += static () =>
+        {
+            GameLogic.ForgetSkills();
+            specialBulletId = 0;
+            specialBulletNum = 0;
+            attackDamageNum = 0;
+            homingBulletId = 0;
+            petBuffId = 0;
+        };
 
     extension(GameLogic)
     {

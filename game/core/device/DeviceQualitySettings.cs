@@ -46,6 +46,8 @@ public static class DeviceQualitySettings
     ];
     static QualityLevel _level;
 
+    static DeviceQualitySettings() => Game.Resetting += static () => _level = QualityLevel.None;
+
     /// <summary>Whether the screen has a notch that pages must keep clear of.</summary>
     public static bool IsLiuhai() =>
         Device.Platform switch

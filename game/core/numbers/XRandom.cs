@@ -8,11 +8,14 @@ public sealed class XRandom
         mask = (1L << 48) - 1;
     const double DOUBLE_UNIT = 1.0 / (1L << 53);
     const string BadBound = "bound must be positive";
-    static long _seedUniquifier = 8682522807148012;
+    const long FirstUniquifier = 8682522807148012;
+    static long _seedUniquifier = FirstUniquifier;
 
     long seed;
     double nextNextGaussian;
     bool haveNextNextGaussian;
+
+    static XRandom() => Game.Resetting += static () => _seedUniquifier = FirstUniquifier;
 
     public XRandom()
         : this(seedUniquifier() ^ nanoTime()) { }

@@ -37,6 +37,13 @@ public static class ResourceManager
     static readonly HashSet<string> cacheLoadKey = [];
     static readonly Dictionary<string, byte[]> bundleDict = [];
 
+    static ResourceManager() =>
+        Game.Resetting += static () =>
+        {
+            cacheLoadKey.Clear();
+            bundleDict.Clear();
+        };
+
     /// <summary>The asset; none, and one warning, where it is missing. Paths that could lead out of the game's own folders name none.</summary>
     public static T? Load<T>(string path)
         where T : class => IsSafe(path) ? Resources.Load<T>(path) : null;

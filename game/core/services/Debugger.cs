@@ -11,6 +11,8 @@ public static class Debugger
 
     public static bool enable = true;
 
+    static Debugger() => Game.Resetting += static () => enable = true;
+
     public static void Log(string value)
     {
         if (enable)

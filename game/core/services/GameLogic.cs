@@ -30,6 +30,12 @@ public static partial class GameLogic
             pauseHolds = 0;
             selfAttribute = null;
             selfAttribute1 = null;
+            effects = null;
+            mapEffects = null;
+            flashes = new();
+            Width = DesignWidth;
+            Height = DesignHeight;
+            ScreenSize = default;
         };
 
     // ---- state

@@ -5,6 +5,8 @@ public static class Wording
 {
     static LanguageManager? spare;
 
+    static Wording() => Game.Resetting += static () => spare = null;
+
     /// <summary>All texts, in the player's language. Tools without a scene have them too.</summary>
     public static LanguageManager Texts => GameLogic.Hold?.Language ?? (spare ??= new());
 

@@ -10,7 +10,7 @@ public static class Game
 
     /// <summary>
     /// Forgets a game as if its process had been killed, so that the next one in this process starts as the first did.
-    /// Every game without a window ends with it.
+    /// Every game without a window begins and ends with it.
     /// </summary>
     public static void Reset()
     {
@@ -25,6 +25,6 @@ public static class Game
 
 #pragma warning disable CA2255 // tests start games without touching this class
     [ModuleInitializer]
-    internal static void ResetAfterEveryRehearsal() => Rehearsal.Ended += Reset;
+    internal static void ResetAroundEveryRehearsal() => Rehearsal.Forgetting += Reset;
 #pragma warning restore CA2255
 }

@@ -5,6 +5,8 @@ public static partial class FileUtils
     const string RandomKey = "encodeRandomKey";
     static int encodeRandomKey;
 
+    static FileUtils() => Game.Resetting += static () => encodeRandomKey = 0;
+
     /// <summary>A random number, drawn once for each installation.</summary>
     public static int EncodeRandomKey
     {

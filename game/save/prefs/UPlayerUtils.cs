@@ -13,6 +13,8 @@ public static class UPlayerUtils
     static string imei = "";
     static string imeiHome = "";
 
+    static UPlayerUtils() => Game.Resetting += static () => imeiHome = "";
+
     /// <summary>The installation's id. It is stored at the first start and stays, whatever the device says later.</summary>
     static string Imei
     {

@@ -5,6 +5,8 @@ public static class Receivers
 {
     static int made;
 
+    static Receivers() => Game.Resetting += static () => made = 0;
+
     /// <summary>The counter keeps apart those that are made in the same tick.</summary>
     public static string UniqueName(string prefix) => $"{prefix}{Clock.Now.Ticks}_{++made}";
 

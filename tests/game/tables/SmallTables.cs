@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Files;
-using Engine.Objects;
 using Kilnheart;
 using TableTool;
 
@@ -20,6 +19,7 @@ public sealed class SmallTables : IDisposable
 
     public SmallTables(params (string Name, string Rows)[] tables)
     {
+        Game.Reset();
         Content.Folder = Path.Combine(folder, "content");
         DataFolder.Home = Path.Combine(folder, "player");
         Directory.CreateDirectory(Path.Combine(Content.Folder, "tables"));
@@ -44,16 +44,13 @@ public sealed class SmallTables : IDisposable
         LocalModelManager.Forget();
         GameConfig.Forget();
         UDataManager.Forget();
-        BattleModuleData.Level_CurrentStage = 1;
-        GameLauncher.Instance.curLevelModel = LevelModel.Normal;
     }
 
     public void Dispose()
     {
+        Game.Reset();
         Content.Folder = before;
         DataFolder.Home = home;
-        Preferences.Carried = false; // the player is gone, and with it who wrote them
-        World.Clear();
         Forget();
         Directory.Delete(folder, true);
     }

@@ -150,7 +150,6 @@ public abstract class MenuPlayer : IDisposable
         if (game == null)
             return;
         game.Close();
-        ServerDataControl.instance.openAD = 1;
         WindowUI.DeInit();
         game.Dispose();
         game = null!;

@@ -10,6 +10,8 @@ public static class IdleBattle
 
     static Routine? setUp;
 
+    static IdleBattle() => Game.Resetting += static () => setUp = null;
+
     /// <summary>What lies between two parts of a fight's set-up.</summary>
     public static Wait NextPicture => Wait.RealSeconds(PartSeconds);
 

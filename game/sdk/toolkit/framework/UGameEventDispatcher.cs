@@ -18,7 +18,14 @@ public static class UGameEventDispatcher
     /// <summary>A handler may dispatch again.</summary>
     static int depth;
 
-    static UGameEventDispatcher() => Game.Resetting += events.Clear;
+    static UGameEventDispatcher() =>
+        Game.Resetting += static () =>
+        {
+            events.Clear();
+            cacheadd.Clear();
+            cacheRemove.Clear();
+            depth = 0;
+        };
 
     public static bool isDispatching => depth > 0;
 

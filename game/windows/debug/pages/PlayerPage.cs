@@ -11,7 +11,8 @@ public sealed class PlayerPage : ToolPage
 {
     const float Every = .25f;
 
-    static readonly Func<DateTimeOffset> real = Clock.Calendar;
+    /// <summary>The calendar as it was before it was moved.</summary>
+    static Func<DateTimeOffset>? real;
     static TimeSpan ahead;
     static LocalSave Save => LocalSave.Instance;
 
@@ -58,6 +59,13 @@ public sealed class PlayerPage : ToolPage
 
     PeltoToolView view = null!;
     double next;
+
+    static PlayerPage() =>
+        Game.Resetting += static () =>
+        {
+            real = null;
+            ahead = default;
+        };
 
     public override string Name => "Player";
     public override int Order => 6;
@@ -141,7 +149,8 @@ public sealed class PlayerPage : ToolPage
     static void MoveClock(TimeSpan by)
     {
         ahead += by;
-        Clock.Calendar = ahead == default ? real : () => real() + ahead;
+        var unmoved = real ??= Clock.Calendar;
+        Clock.Calendar = ahead == default ? unmoved : () => unmoved() + ahead;
         Facade.Instance.SendNotification(NotifyConst.PUB_UI_UPDATE_CURRENCY);
     }
 

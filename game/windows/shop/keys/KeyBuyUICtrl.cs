@@ -36,6 +36,8 @@ public sealed class KeyBuyUICtrl : MediatorCtrlBase, AdsRequestHelper.AdsCallbac
 
     static KeyBuySource mSource;
 
+    static KeyBuyUICtrl() => Game.Resetting += static () => mSource = default;
+
     static LocalSave Save => LocalSave.Instance;
     static bool IsOpen => WindowUI.IsWindowOpened(WindowID.WindowID_KeyBuy);
 
