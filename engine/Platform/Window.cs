@@ -21,6 +21,7 @@ public static unsafe class Window
     static string title = "";
     static float aspect = 16 / 9f;
     static bool shown;
+    static bool waitsForCompositor;
 
     public static bool Open { get; private set; }
 
@@ -193,13 +194,15 @@ public static unsafe class Window
 
     /// <summary>
     /// Asks the driver to show each picture only when the monitor begins a new one, and to let the program wait until then.
-    /// Some don't do it.
+    /// Some don't do it. On Windows the compositor is asked instead, and the driver never.
     /// </summary>
     public static void HoldPicturesBack(bool wanted)
     {
         if (!Open)
             return;
-        if (wanted)
+        if (OperatingSystem.IsWindows())
+            waitsForCompositor = wanted;
+        else if (wanted)
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         else
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
@@ -208,8 +211,11 @@ public static unsafe class Window
     /// <summary>Shows what was drawn; pacing is the caller's.</summary>
     public static void Swap()
     {
-        if (Open)
-            Raylib.SwapScreenBuffer();
+        if (!Open)
+            return;
+        Raylib.SwapScreenBuffer();
+        if (waitsForCompositor)
+            WindowsCompositor.WaitUntilTaken();
     }
 
     public static void Close()
