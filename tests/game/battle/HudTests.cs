@@ -101,6 +101,43 @@ public sealed class HudTests
         Assert.Equal(1, plate.Get<Group>()!.Opacity);
     }
 
+    [Fact]
+    public void A_plate_waits_the_longer_for_somebody_who_leaps_again()
+    {
+        using var arena = new Arena();
+        var monster = arena.SpawnDummy();
+        arena.Play(1);
+        var plate = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+        var home = plate.Node.Position;
+        monster.SetPosition(monster.position with { Y = 2 });
+        LeapPast(secondsUntilReturn: 1);
+        LeapPast(secondsUntilReturn: 3);
+
+        void LeapPast(float secondsUntilReturn)
+        {
+            plate.Node.Position = Utils.World2Screen(monster.position) + 20 * Vector3.UnitY;
+            arena.Play(.3f);
+            plate.Node.Position = home;
+            arena.Play(secondsUntilReturn - .1f);
+            Assert.InRange(plate.Get<Group>()!.Opacity, 0, .4f);
+            arena.Play(.4f);
+            Assert.Equal(1, plate.Get<Group>()!.Opacity);
+        }
+    }
+
+    [Fact]
+    public void The_health_of_a_boss_stays_clear_while_he_leaps_past_it()
+    {
+        using var arena = new Arena();
+        var boss = arena.SpawnDummy();
+        arena.Play(1);
+        var bar = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleBossHPCtrl>()!;
+        boss.SetPosition(boss.position with { Y = 2 });
+        bar.Node.Position = Utils.World2Screen(boss.position) + 20 * Vector3.UnitY;
+        arena.Play(.3f);
+        Assert.Equal(1, bar.Get<Group>()!.Opacity);
+    }
+
     [Theory]
     [InlineData(0, .25f)]
     [InlineData(-2, 1)]

@@ -8,39 +8,52 @@ public sealed class FadeOverActors : Component
 {
     const float LowestOpacity = .25f;
     const float FadeSeconds = .12f;
-
-    /// <summary>A boss who leaps up past a plate soon falls past it again: it would flicker.</summary>
     const float SecondsUntilReturn = .5f;
 
+    /// <summary>Whoever leaps up past a plate soon falls past it, and leaps again: the plate would flicker.</summary>
+    const float SecondsAfterLeap = 1;
+
+    /// <summary>For leaps that go on before the plate has been back for long.</summary>
+    const float SecondsAfterMoreLeaps = 3;
+    const float SecondsUntilCalm = 1;
+    const float LeapHeight = 1;
+
     /// <summary>What the actors take up on the screen. All plates ask for it in each frame.</summary>
-    static readonly List<(Vector2 Low, Vector2 High)> actors = [];
+    static readonly List<(Vector2 Low, Vector2 High, bool Leaps)> actors = [];
     static long lastFrame = -1;
+
+    /// <summary>False for the health of a boss, which has to be read while he leaps.</summary>
+    public bool FadesOverLeaps = true;
 
     Group look = null!;
     double returnsAt;
+    float leapSeconds;
 
     protected override void Created() => look = Get<Group>()!;
 
     protected override void LateFrame()
     {
-        if (CoversSomebody())
-            returnsAt = Clock.UnscaledTime + SecondsUntilReturn;
+        double now = Clock.UnscaledTime;
+        if (now >= returnsAt)
+            leapSeconds = now < returnsAt + SecondsUntilCalm ? SecondsAfterMoreLeaps : SecondsAfterLeap;
+        StayFadedOverActors(now);
         float step = Clock.UnscaledDelta / FadeSeconds;
-        bool isFaded = Clock.UnscaledTime < returnsAt;
-        look.Opacity = Math.Clamp(look.Opacity + (isFaded ? -step : step), LowestOpacity, 1);
+        look.Opacity = Math.Clamp(look.Opacity + (now < returnsAt ? -step : step), LowestOpacity, 1);
     }
 
-    bool CoversSomebody()
+    void StayFadedOverActors(double now)
     {
         if (lastFrame != Clock.Frame)
             FindActors();
         lastFrame = Clock.Frame;
         var low = Node.ToWorldPoint(new Vector3(Node.Rect!.Low, 0));
         var high = Node.ToWorldPoint(new Vector3(Node.Rect.High, 0));
-        foreach (var (actorLow, actorHigh) in actors)
-            if (actorHigh.Y > low.Y && actorLow.Y < high.Y && actorHigh.X > low.X && actorLow.X < high.X)
-                return true;
-        return false;
+        foreach (var (actorLow, actorHigh, leaps) in actors)
+        {
+            bool isBeneath = actorHigh.Y > low.Y && actorLow.Y < high.Y && actorHigh.X > low.X && actorLow.X < high.X;
+            if (isBeneath && (FadesOverLeaps || !leaps))
+                returnsAt = Math.Max(returnsAt, now + (leaps ? leapSeconds : SecondsUntilReturn));
+        }
     }
 
     static void FindActors()
@@ -55,7 +68,7 @@ public sealed class FadeOverActors : Component
     }
 
     /// <summary>An actor takes up the room from its feet to the top of its health bar, as wide as the wider of both.</summary>
-    static (Vector2 Low, Vector2 High) AreaOf(EntityBase actor)
+    static (Vector2 Low, Vector2 High, bool Leaps) AreaOf(EntityBase actor)
     {
         var feet = Utils.World2Screen(actor.position);
         float top = Utils.World2Screen(actor.position with { Y = actor.BarPosition.Y }).Y;
@@ -65,6 +78,7 @@ public sealed class FadeOverActors : Component
             top = bar.ToWorldPoint(new Vector3(bar.Rect!.High, 0)).Y;
             halfWidth = Math.Max(halfWidth, bar.Rect.Width / 2);
         }
-        return (new(feet.X - halfWidth, feet.Y), new(feet.X + halfWidth, top));
+        bool leaps = !actor.IsSelf && actor.position.Y > LeapHeight; // the hero drops in once, and stays down
+        return (new(feet.X - halfWidth, feet.Y), new(feet.X + halfWidth, top), leaps);
     }
 }
