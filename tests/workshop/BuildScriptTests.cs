@@ -83,7 +83,7 @@ public sealed class BuildScriptTests : IDisposable
               test*) say Passed 0 3 ;;
             esac
             """;
-        Run("cat >tools/dotnet; echo 'echo 4' >tools/getconf; chmod +x tools/getconf", runner);
+        Run("cat >tools/dotnet; echo 'echo 4' >tools/nproc; chmod +x tools/nproc", runner);
         Run("PATH=$PWD/tools:$PATH; ./test >said 2>&1; status=$?; echo \"$(tail -n 1 said) $status\" >last");
         Assert.Matches(last, File.ReadAllText(Path.Combine(folder, "last")).TrimEnd());
     }
