@@ -29,7 +29,6 @@ public sealed class StaticsTests : IDisposable
         "Kilnheart.UDataManager.HasIntialized",
         // counters whose numbers only have to differ
         "Kilnheart.ButtonCtrl.clicks",
-        "Kilnheart.FadeOverActors.lastFrame",
         "Kilnheart.JavaBridge.session",
         // set only while a line is kept
         "Kilnheart.UUILogCollect.isKeeping",

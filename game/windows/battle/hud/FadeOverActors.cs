@@ -22,6 +22,8 @@ public sealed class FadeOverActors : Component
     static readonly List<(Vector2 Low, Vector2 High, bool Leaps)> actors = [];
     static long lastFrame = -1;
 
+    static FadeOverActors() => Game.Resetting += static () => lastFrame = -1;
+
     /// <summary>False for the health of a boss, which has to be read while he leaps.</summary>
     public bool FadesOverLeaps = true;
 
