@@ -174,7 +174,12 @@ public static class App
     static void Play(RunOptions options)
     {
         // Where the buttons are polled, a tap must not come and go while the driver holds a picture back.
-        var pace = new Pace(Window.HoldPicturesBack, lead: ButtonQueue.Listening ? .7 : .25);
+        var pace = new Pace(
+            Window.HoldPicturesBack,
+            () => Window.RefreshRate,
+            () => Picture.IsDrawn,
+            lead: ButtonQueue.Listening ? .7 : .25
+        );
         double began = Clock.RealSeconds;
         double saved = began;
         while (!Ending)

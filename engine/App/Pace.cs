@@ -5,8 +5,8 @@ namespace Engine.App;
 
 /// <summary>
 /// Sixty frames a second in real time, each of them seen equally long. A monitor has a time of its own: the driver is asked
-/// to hold pictures back until its refreshes, and they are made in time for those. Where that can't be, because pictures
-/// take too long or the driver doesn't do it, a clock goes on alone.
+/// to hold pictures back until its refreshes, and they are made in time for those. Where that would be no better than a free
+/// clock, because pictures take too long or the driver does something else, a clock goes on alone.
 /// Whoever is late gets several frames for the next picture, but never more than four: the rest is dropped, and play slows.
 /// </summary>
 sealed partial class Pace
@@ -18,11 +18,31 @@ sealed partial class Pace
     /// <summary>A monitor whose time differs by no more than this share sets the time of the game.</summary>
     const double MostDifference = .002;
 
-    /// <summary>Shares of the time that a picture has: who often needs more than the first would miss every other refresh.</summary>
-    const double LongPicture = .85;
+    /// <summary>A share of the time that a frame has: whoever needs less can follow a monitor.</summary>
     const double ShortPicture = .7;
-    const int MostLongPictures = 30;
-    const double LongestRestSeconds = 64;
+
+    /// <summary>So many pictures may be seen later than they should. Fifty others make up for one.</summary>
+    const double MostLongPictures = 15;
+    const double ForgivenPerPicture = .02;
+
+    /// <summary>
+    /// How much more a long picture weighs, and how much less is forgiven, on monitors on which a free clock is nearly even: those
+    /// whose refreshes never drift through the frames, such as 75 and 144 Hz.
+    /// </summary>
+    const double WeightWhereClockIsEven = 3;
+
+    /// <summary>A picture that is seen even later belongs to a window that opened, or that was covered.</summary>
+    const int MostRefreshesLate = 12;
+
+    /// <summary>For how long the monitor isn't asked again, after so many times in vain.</summary>
+    static readonly double[] restSeconds = [1, 3, 60, 300];
+
+    /// <summary>A monitor that was followed for so long was not followed in vain.</summary>
+    const double SteadySeconds = 30;
+
+    /// <summary>The system tells a monitor's rate in whole numbers, which may be rounded either way.</summary>
+    const double MostDifferenceOfRate = .03;
+    const double SecondsBetweenRates = 1;
 
     /// <summary>In seconds: a driver that takes less may only have been interrupted.</summary>
     const double LeastWait = .0015;
@@ -30,6 +50,8 @@ sealed partial class Pace
     readonly Func<double> now;
     readonly Action<double> sleep;
     readonly Action<bool> holdPicturesBack;
+    readonly Func<int> monitorRate;
+    readonly Func<bool> isDrawn;
     readonly double lead;
     readonly Refreshes refreshes = new();
     bool asksMonitor;
@@ -40,20 +62,28 @@ sealed partial class Pace
     double began;
     bool isRepeat;
     double usualSwap; // how long the driver takes when it doesn't wait
-    double restSeconds = 1; // for how long the monitor isn't asked again
+    int timesInVain;
     int shortPictures; // on the clock
-    int longPictures; // on the monitor
+    double longPictures; // on the monitor
+    bool wasDrawnInTime = true;
+    double followsSince;
+    int rate; // of the monitor, as the system tells it
+    double nextRate;
 
     /// <param name="holdPicturesBack">Asks the driver to do so, or to show pictures at once.</param>
+    /// <param name="monitorRate">How many refreshes a second the system tells of the monitor; 0 if it doesn't know.</param>
+    /// <param name="isDrawn">Whether the graphics card has finished the last picture that was handed over.</param>
     /// <param name="lead">
     /// How long before its refresh a picture is handed over at the earliest, in refreshes: long enough that no hiccup of the
     /// system makes it late.
     /// </param>
-    public Pace(Action<bool> holdPicturesBack, double lead)
+    public Pace(Action<bool> holdPicturesBack, Func<int> monitorRate, Func<bool> isDrawn, double lead)
         : this(
             () => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency,
             seconds => Thread.Sleep((int)(seconds * 1000)),
             holdPicturesBack,
+            monitorRate,
+            isDrawn,
             lead
         )
     {
@@ -61,21 +91,31 @@ sealed partial class Pace
             TimeBeginPeriod(1);
     }
 
-    internal Pace(Func<double> now, Action<double> sleep, Action<bool> holdPicturesBack, double lead = .7)
+    internal Pace(
+        Func<double> now,
+        Action<double> sleep,
+        Action<bool> holdPicturesBack,
+        Func<int> monitorRate,
+        Func<bool> isDrawn,
+        double lead = .7
+    )
     {
         this.now = now;
         this.sleep = sleep;
         this.holdPicturesBack = holdPicturesBack;
+        this.monitorRate = monitorRate;
+        this.isDrawn = isDrawn;
         this.lead = lead;
-        Restart();
+        due = now();
     }
 
     /// <summary>How long the last picture only waited for its refresh.</summary>
     public TimeSpan Waited { get; private set; }
 
+    /// <summary>Drops the time that has gone by.</summary>
     public void Restart()
     {
-        due = now();
+        due += Math.Max(0, Math.Floor((now() - due) / FrameSeconds)) * FrameSeconds;
         dueRefresh = refreshes.Shown + 1;
     }
 
@@ -85,8 +125,9 @@ sealed partial class Pace
     /// </summary>
     public int Next(Action? meanwhile = null)
     {
+        LookAtMonitor();
         int frames =
-            !asksMonitor ? TakeFrames(ref due, WaitFor(due, meanwhile), FrameSeconds)
+            !asksMonitor ? TakeFrames(ref due, WaitForPicture(due, meanwhile), FrameSeconds)
             : refreshes.AreKnown ? NextOnMonitor(meanwhile)
             : NextOfSearch();
         isRepeat = frames == 0;
@@ -94,15 +135,26 @@ sealed partial class Pace
         return Math.Min(frames, MostFrames);
     }
 
+    /// <summary>Another monitor is another try.</summary>
+    void LookAtMonitor()
+    {
+        if (now() < nextRate)
+            return;
+        nextRate = now() + SecondsBetweenRates;
+        int last = rate;
+        rate = monitorRate();
+        if (rate == last)
+            return;
+        timesInVain = 0;
+        if (asksMonitor)
+            refreshes.Seek();
+    }
+
     /// <summary>
-    /// New pictures come two frames at a time. In between the last one is shown again, which takes no time, so that a quick
+    /// New pictures are made when they are due. In between the last one is shown again, which takes no time, so that a quick
     /// monitor too holds pictures back.
     /// </summary>
-    int NextOfSearch()
-    {
-        double time = now();
-        return time < due + FrameSeconds ? 0 : TakeFrames(ref due, time, FrameSeconds);
-    }
+    int NextOfSearch() => refreshes.WantRepeat ? 0 : TakeFrames(ref due, now(), FrameSeconds);
 
     int NextOnMonitor(Action? meanwhile)
     {
@@ -110,9 +162,12 @@ sealed partial class Pace
         if (!refreshes.AreSought)
         {
             target = Math.Max(target, (int)Math.Ceiling(dueRefresh - 1e-6));
-            WaitFor(refreshes.TimeOf(target - RefreshesPerPicture), meanwhile);
+            WaitForPicture(refreshes.TimeOf(target - RefreshesPerPicture), meanwhile);
         }
-        return TakeFrames(ref dueRefresh, target, RefreshesPerFrame);
+        int frames = TakeFrames(ref dueRefresh, target, RefreshesPerFrame);
+        if (frames > MostFrames)
+            dueRefresh -= RefreshesPerFrame; // a clock would not have waited until the late picture was seen
+        return frames;
     }
 
     static int TakeFrames(ref double due, double time, double length)
@@ -141,8 +196,11 @@ sealed partial class Pace
     public void Show(Action show, Action? meanwhile = null)
     {
         double drawn = now();
-        if (asksMonitor && !refreshes.AreSought)
-            WaitFor(refreshes.TimeOf(target - lead) - usualSwap, meanwhile);
+        if (asksMonitor)
+            WaitFor(
+                refreshes.AreSought ? refreshes.EndOfPause : refreshes.TimeOf(target - lead) - usualSwap,
+                meanwhile
+            );
         double handedOver = now();
         show();
         double returned = now();
@@ -153,40 +211,73 @@ sealed partial class Pace
         bool wasHeldBack = asksMonitor && swap > usualSwap * 2 + LeastWait;
         double wait = wasHeldBack ? swap - usualSwap : 0;
         Waited = TimeSpan.FromSeconds(handedOver - drawn + wait);
-        double work = drawn - began + swap - wait;
-        if (!asksMonitor)
-            JudgeClock(work);
+        if (asksMonitor)
+            JudgeMonitor(handedOver, returned, wasHeldBack);
         else
-            JudgeMonitor(handedOver, returned, wasHeldBack, work);
+            JudgeClock(drawn - began + swap);
     }
 
     /// <summary>After enough short pictures the monitor is asked.</summary>
     void JudgeClock(double work)
     {
-        shortPictures = work < FrameSeconds * ShortPicture ? shortPictures + 1 : Math.Max(0, shortPictures - 10);
-        if (shortPictures < restSeconds / FrameSeconds)
+        bool isShort = wasDrawnInTime && work < FrameSeconds * ShortPicture;
+        shortPictures = isShort ? shortPictures + 1 : Math.Max(0, shortPictures - 10);
+        if (shortPictures < restSeconds[timesInVain] / FrameSeconds)
             return;
         AskMonitor(true);
         refreshes.Seek();
     }
 
-    void JudgeMonitor(double handedOver, double returned, bool wasHeldBack, double work)
+    void JudgeMonitor(double handedOver, double returned, bool wasHeldBack)
     {
         bool wereKnown = refreshes.AreKnown;
+        int lastShown = refreshes.Shown;
         refreshes.Add(handedOver, returned, wasHeldBack);
+        bool isInVain = refreshes.AreHidden;
         if (refreshes.AreKnown != wereKnown)
-            Restart();
-        if (refreshes.AreKnown && !isRepeat)
         {
-            bool isLong = work > RefreshesPerPicture * refreshes.Period * LongPicture;
-            longPictures = isLong ? longPictures + 2 : Math.Max(0, longPictures - 1);
-        }
-        if (!refreshes.AreHidden && longPictures < MostLongPictures)
-            return;
-        restSeconds = Math.Min(restSeconds * 4, LongestRestSeconds);
-        AskMonitor(false);
-        if (refreshes.AreKnown)
             Restart();
+            isInVain = wereKnown ? returned - followsSince < SteadySeconds : !FitsRate();
+            followsSince = returned;
+        }
+        else if (wereKnown && !isRepeat)
+        {
+            JudgePicture(lastShown);
+            isInVain = longPictures > MostLongPictures;
+            if (returned - followsSince > SteadySeconds)
+                timesInVain = 0;
+        }
+        if (isInVain)
+            ReturnToClock();
+    }
+
+    void JudgePicture(int lastShown)
+    {
+        int refreshesLate = refreshes.Shown - Math.Max(target, lastShown + (int)RefreshesPerPicture);
+        bool isLong = refreshesLate is > 0 and < MostRefreshesLate || !wasDrawnInTime;
+        bool isClockEven = RefreshesPerFrame != Math.Round(RefreshesPerFrame);
+        double weight = isClockEven ? WeightWhereClockIsEven : 1;
+        longPictures = Math.Max(0, longPictures + (isLong ? weight : -ForgivenPerPicture / weight));
+    }
+
+    /// <summary>
+    /// Some drivers follow the first monitor while the window is on the second. That does no harm where one of them is a whole
+    /// number of times as quick as the other.
+    /// </summary>
+    bool FitsRate()
+    {
+        if (rate == 0)
+            return true;
+        double times = Math.Max(rate * refreshes.Period, 1 / (rate * refreshes.Period));
+        return Math.Abs(times / Math.Round(times) - 1) < MostDifferenceOfRate;
+    }
+
+    void ReturnToClock()
+    {
+        timesInVain = Math.Min(timesInVain + 1, restSeconds.Length - 1);
+        AskMonitor(false);
+        Restart();
+        due += 2 * FrameSeconds;
     }
 
     void AskMonitor(bool asks)
@@ -195,6 +286,14 @@ sealed partial class Pace
         shortPictures = 0;
         longPictures = 0;
         holdPicturesBack(asks);
+    }
+
+    /// <summary>Until the next picture is begun; by then the last one should be seen.</summary>
+    double WaitForPicture(double end, Action? meanwhile)
+    {
+        WaitFor(end - Math.Min(.001, .1 * (asksMonitor ? refreshes.Period : FrameSeconds)), meanwhile);
+        wasDrawnInTime = isDrawn();
+        return WaitFor(end, meanwhile);
     }
 
     // Sleeps as long as is safe, then hands the rest of the time to whoever wants it.

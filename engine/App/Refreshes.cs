@@ -6,17 +6,16 @@ namespace Engine.App;
 /// </summary>
 sealed class Refreshes
 {
-    const int FirstSamples = 12;
-    const int MostPicturesUntilKnown = 120;
     const int MostPicturesOfCheck = 30;
-    const double ShortestPeriod = 1 / 400.0;
-    const double LongestPeriod = 1 / 45.0;
 
     /// <summary>Drivers keep up to three pictures waiting before they hold one back.</summary>
     const int LongestQueue = 3;
 
     /// <summary>How far beside a refresh a picture may come back, as a share of the time between two.</summary>
     const double Tolerance = .2;
+
+    /// <summary>Who comes back later than the last time by more than this share of a refresh was interrupted, and tells nothing.</summary>
+    const double MostJitter = .05;
 
     /// <summary>
     /// Each picture that comes back between two refreshes adds to the doubt whether it is still the same monitor, and one that
@@ -32,9 +31,10 @@ sealed class Refreshes
     /// <summary>It has sent pictures ahead for nothing, which can be seen.</summary>
     const double SecondsAfterFailedCheck = 64;
 
-    readonly Queue<double> samples = new();
+    readonly RefreshesFinder finder = new();
     double first;
     int lastSample;
+    double lastLate;
 
     /// <summary>The farther apart two samples lie, the better they tell the time between two refreshes.</summary>
     double longestSince;
@@ -52,14 +52,23 @@ sealed class Refreshes
     /// </summary>
     public bool AreSought { get; private set; }
 
-    /// <summary>So many pictures, and no refresh was found.</summary>
-    public bool AreHidden => !AreKnown && pictures > MostPicturesUntilKnown;
+    /// <summary>The search was in vain.</summary>
+    public bool AreHidden => !AreKnown && finder.HasFailed;
+
+    /// <summary>In the search, the last picture should be shown again instead of a new one.</summary>
+    public bool WantRepeat => !AreKnown && finder.WantsRepeat;
+
+    /// <summary>In the search, the next picture may not be handed over before.</summary>
+    public double EndOfPause => AreKnown ? 0 : finder.EndOfPause;
 
     /// <summary>Seconds between two refreshes.</summary>
     public double Period { get; private set; }
 
     /// <summary>The refresh that shows the last picture.</summary>
     public int Shown { get; private set; }
+
+    /// <summary>A picture may come back a little beside a refresh.</summary>
+    public static bool AreWhole(double refreshes) => Math.Abs(refreshes - Math.Round(refreshes)) <= Tolerance;
 
     public double TimeOf(double refresh) => first + refresh * Period;
 
@@ -69,20 +78,20 @@ sealed class Refreshes
     {
         AreKnown = false;
         AreSought = true;
-        samples.Clear();
-        pictures = 0;
+        finder.Start();
     }
 
     /// <summary>To be told of each picture: when it was handed over, and when the driver went on.</summary>
     public void Add(double handedOver, double returned, bool wasHeldBack)
     {
-        pictures++;
         if (!AreKnown)
         {
-            if (wasHeldBack)
-                FindPeriod(returned);
+            finder.Add(returned, wasHeldBack);
+            if (finder.Period > 0)
+                BeginAt(returned);
             return;
         }
+        pictures++;
         int next = NextAfter(handedOver);
         bool wasQueueEmpty = next > Shown;
         Shown = Math.Max(next, Shown + 1);
@@ -94,29 +103,12 @@ sealed class Refreshes
             EndCheck(returned, SecondsAfterFailedCheck);
     }
 
-    void FindPeriod(double returned)
+    void BeginAt(double returned)
     {
-        samples.Enqueue(returned);
-        if (samples.Count <= FirstSamples)
-            return;
-        samples.Dequeue();
-        double[] times = [.. samples];
-        double shortest = times.Zip(times.Skip(1), (one, next) => next - one).Min();
-        if (shortest < ShortestPeriod)
-            return;
-        double refreshes = 0;
-        for (int i = 1; i < times.Length; i++)
-        {
-            double apart = (times[i] - times[i - 1]) / shortest;
-            if (Math.Abs(apart - Math.Round(apart)) > Tolerance)
-                return;
-            refreshes += Math.Round(apart);
-        }
-        Period = (returned - times[0]) / refreshes;
-        if (Period > LongestPeriod)
-            return;
+        Period = finder.Period;
         first = returned;
         lastSample = 0;
+        lastLate = 0;
         longestSince = FewRefreshes;
         queue = 0;
         doubt = 0;
@@ -129,7 +121,7 @@ sealed class Refreshes
     {
         int refresh = (int)Math.Round((returned - first) / Period);
         double late = returned - TimeOf(refresh);
-        if (Math.Abs(late) > Tolerance * Period)
+        if (!AreWhole(late / Period))
         {
             doubt += DoubtOfStranger;
             if (doubt > MostDoubt)
@@ -137,19 +129,28 @@ sealed class Refreshes
             return;
         }
         doubt = Math.Max(0, doubt - 1);
+        bool wasInterrupted = late > lastLate + MostJitter * Period;
+        lastLate = late;
         int since = Math.Max(1, refresh - lastSample);
+        if (!wasInterrupted)
+            Adjust(late, refresh, since);
+
+        int waiting = Math.Min(Shown - refresh, LongestQueue);
+        bool isFirst = since > LongestQueue + 1; // pictures that came too late may have filled the queue unseen
+        if (waiting >= 0)
+            queue = wasQueueEmpty && !isFirst ? waiting : Math.Max(queue, waiting);
+        Shown = refresh + queue;
+        if (doubt == 0)
+            EndCheck(returned, Math.Min(checkSeconds * (AreSought ? 2 : 1), LongestCheckSeconds));
+    }
+
+    void Adjust(double late, int refresh, int since)
+    {
         longestSince = Math.Max(longestSince, since);
         double longer = late / longestSince;
         Period += longer;
         first += late * Math.Clamp(since / FewRefreshes, .2, 1) - longer * refresh;
         lastSample = refresh;
-
-        int waiting = Math.Min(Shown - refresh, LongestQueue);
-        if (waiting >= 0)
-            queue = wasQueueEmpty ? waiting : Math.Max(queue, waiting);
-        Shown = refresh + queue;
-        if (doubt == 0)
-            EndCheck(returned, Math.Min(checkSeconds * (AreSought ? 2 : 1), LongestCheckSeconds));
     }
 
     void StartCheck()

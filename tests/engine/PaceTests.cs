@@ -11,17 +11,12 @@ public sealed class PaceTests
     [InlineData(50, 3, 5), InlineData(75, 0, 5), InlineData(144, 1, 5), InlineData(165, 0, 2)]
     public void Every_frame_is_seen_equally_long_and_soon(double hz, int queue, double workMilliseconds)
     {
-        var monitor = new Monitor
-        {
-            Hz = hz,
-            Queue = queue,
-            WorkSeconds = workMilliseconds / 1000,
-        };
+        var monitor = new SimulatedMonitor(hz, queue, workMilliseconds / 1000);
         monitor.Watch(4);
         var seen = monitor.Watch(60);
         Assert.InRange(seen.Uneven, 0, 2);
         Assert.InRange(seen.FramesPerSecond, 60 * .998, 60 * 1.002);
-        Assert.InRange(seen.RefreshesUntilSeen, 0, 1.5);
+        Assert.InRange(seen.SecondsUntilSeen * hz, 0, 1.5);
         Assert.InRange(seen.LongestWorkSeconds, 0, monitor.WorkSeconds * 1.2 + .003); // waiting is none
     }
 
@@ -29,7 +24,7 @@ public sealed class PaceTests
     [InlineData(18), InlineData(25)]
     public void Who_draws_slowly_shows_as_many_pictures_as_he_can(double workMilliseconds)
     {
-        var monitor = new Monitor();
+        var monitor = new SimulatedMonitor();
         monitor.Watch(4);
         monitor.WorkSeconds = workMilliseconds / 1000;
         monitor.Watch(1);
@@ -44,7 +39,7 @@ public sealed class PaceTests
     [Fact]
     public void A_driver_that_holds_nothing_back_does_not_speed_the_game_up()
     {
-        var monitor = new Monitor { IsDeaf = true };
+        var monitor = new SimulatedMonitor(isDeaf: true);
         Assert.InRange(monitor.Watch(60).FramesPerSecond, 59.9, 60.1);
     }
 
@@ -52,7 +47,7 @@ public sealed class PaceTests
     [InlineData(0), InlineData(3)]
     public void A_covered_window_and_another_monitor_are_soon_followed_again(int queue)
     {
-        var monitor = new Monitor { Queue = queue };
+        var monitor = new SimulatedMonitor(queue: queue);
         monitor.Watch(4);
         monitor.IsCovered = true;
         Assert.InRange(monitor.Watch(5).PicturesPerSecond, .5, 2);
@@ -69,7 +64,7 @@ public sealed class PaceTests
     {
         double now = 100;
         // This system sleeps a little too long.
-        var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003, _ => { });
+        var pace = new Pace(() => now += 1e-5, seconds => now += seconds + .0003, _ => { }, () => 0, () => true);
         var frames = new List<int>();
         double began = now;
         double worst = 0;
@@ -89,89 +84,36 @@ public sealed class PaceTests
         Assert.Equal([1, 2, 1, 4, 1], frames);
     }
 
-    /// <summary>What a player saw.</summary>
-    /// <param name="Uneven">Frames that stood longer or shorter than others must, or were left out, a minute.</param>
-    /// <param name="LongestWorkSeconds">Of a picture, as the pace tells it.</param>
-    sealed record Sight(
-        double Uneven,
-        double FramesPerSecond,
-        double PicturesPerSecond,
-        double RefreshesUntilSeen,
-        double LongestWorkSeconds
-    );
+    public static TheoryData<string, Func<SimulatedMonitor>> Drivers =>
+        new()
+        {
+            { "at most 141 pictures a second, on 144 Hz", () => new(hz: 143.97, queue: 1, limit: 141) },
+            { "at most 100 pictures a second, and none is held back", () => new(limit: 100, isDeaf: true) },
+            { "at most 60 pictures a second", () => new(queue: 1, limit: 60) },
+            { "a monitor that waits for pictures", () => new(hz: 143.97, queue: 1, isVariable: true) },
+            { "the same, up to 60 a second", () => new(queue: 1, isVariable: true) },
+            { "the same, with a limit", () => new(hz: 119.9, isVariable: true, limit: 117) },
+            { "held back by another monitor of 144 Hz", () => new(hz: 59.95, otherHz: 143.98) },
+            { "held back by another monitor of 75 Hz", () => new(hz: 59.95, queue: 1, otherHz: 75) },
+            { "a slow graphics card", () => new(cardSeconds: .014) },
+            { "a slow graphics card with a queue", () => new(queue: 2, cardSeconds: .014) },
+            { "a slow graphics card and a compositor", () => new(hz: 59.95, cardSeconds: .012, hasCompositor: true) },
+            { "a laptop that saves power", () => new(hz: 40, queue: 1) },
+            { "slow drawing on a quick monitor", () => new(hz: 164.96, workSeconds: .01) },
+        };
 
-    /// <summary>Its driver holds pictures back if it is asked to. Each is seen at a refresh of its own.</summary>
-    sealed class Monitor
+    [Theory, MemberData(nameof(Drivers))]
+    public void No_driver_makes_it_worse_than_a_free_clock(string name, Func<SimulatedMonitor> make)
     {
-        readonly Random random = new(1);
-        readonly Pace pace;
-        double now = 100;
-        bool holdsBack;
-        double lastRefresh;
-        double waited;
-        int frame;
-
-        public Monitor() =>
-            pace = new(() => now += 1e-4, seconds => now += seconds + Jitter, wanted => holdsBack = wanted);
-
-        public double Hz { get; set; } = 60;
-
-        /// <summary>So many pictures wait before the next one is held back.</summary>
-        public int Queue { get; init; }
-        public double WorkSeconds { get; set; } = .005;
-        public bool IsDeaf { get; init; }
-
-        /// <summary>Each picture is held back for a second.</summary>
-        public bool IsCovered { get; set; }
-
-        double Jitter => random.NextDouble() * .0003;
-
-        public Sight Watch(double seconds)
-        {
-            double began = now;
-            int firstFrame = frame;
-            int pictures = 0;
-            int uneven = 0;
-            double longest = 0;
-            double sum = 0;
-            double since = 0;
-            while (now < began + seconds)
-            {
-                int frames = pace.Next();
-                frame += frames;
-                double start = now;
-                if (frames > 0)
-                    now += WorkSeconds * (.8 + .4 * random.NextDouble());
-                pace.Show(Take);
-                sum += waited;
-                pictures++;
-                if (frames == 0)
-                    continue;
-                longest = Math.Max(longest, now - start - pace.Waited.TotalSeconds);
-                if (since > 0 && (!IsAbout(lastRefresh - since, Hz / 60) || !IsAbout(frames, 60 / Hz)))
-                    uneven++;
-                since = lastRefresh;
-            }
-            double took = now - began;
-            return new(uneven * 60 / took, (frame - firstFrame) / took, pictures / took, sum / pictures, longest);
-        }
-
-        static bool IsAbout(double count, double wanted)
-        {
-            wanted = Math.Max(1, wanted);
-            return Math.Abs(count - wanted) < (Math.Abs(wanted - Math.Round(wanted)) < .02 ? .5 : 1);
-        }
-
-        void Take()
-        {
-            now += .0003 + Jitter;
-            double refresh = Math.Ceiling(now * Hz);
-            if (holdsBack && !IsDeaf)
-                refresh = Math.Max(refresh, lastRefresh + 1) + (IsCovered ? Math.Round(Hz) : 0);
-            lastRefresh = refresh;
-            waited = refresh - now * Hz;
-            if (holdsBack && !IsDeaf)
-                now = Math.Max(now, (refresh - Queue) / Hz) + Jitter;
-        }
+        var usual = make().Watch(100, hasFreeClock: true);
+        var monitor = make();
+        monitor.Watch(5);
+        var seen = monitor.Watch(100);
+        string both = $"{name}: {seen}, and with a free clock {usual}";
+        Assert.True(seen.FramesPerSecond > usual.FramesPerSecond * .998, both);
+        Assert.True(seen.FramesPerSecond < 60 * 1.002, both);
+        Assert.True(seen.PicturesPerSecond > usual.PicturesPerSecond - 1, both);
+        Assert.True(seen.Uneven < usual.Uneven * 1.5 + 12, both);
+        Assert.True(seen.SecondsUntilSeen < usual.SecondsUntilSeen + .02, both);
     }
 }
