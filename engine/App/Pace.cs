@@ -21,15 +21,15 @@ sealed partial class Pace
     /// <summary>A share of the time that a frame has: whoever needs less can follow a monitor.</summary>
     const double ShortPicture = .7;
 
-    /// <summary>So many pictures may be seen later than they should. Fifty others make up for one.</summary>
-    const double MostLongPictures = 15;
-    const double ForgivenPerPicture = .02;
-
     /// <summary>
-    /// How much more a long picture weighs, and how much less is forgiven, on monitors on which a free clock is nearly even: those
-    /// whose refreshes never drift through the frames, such as 75 and 144 Hz.
+    /// So many pictures may be seen later than they should; those of one moment, in which a window opens, count once. Others make
+    /// up for them: fifty for one, but five hundred on monitors on which a free clock is nearly even, since their refreshes
+    /// never drift through the frames, such as 75 and 144 Hz.
     /// </summary>
-    const double WeightWhereClockIsEven = 3;
+    const double MostLongPictures = 5;
+    const double MomentSeconds = .25;
+    const double ForgivenPerPicture = .02;
+    const double ForgivenWhereClockIsEven = .002;
 
     /// <summary>A picture that is seen even later belongs to a window that opened, or that was covered.</summary>
     const int MostRefreshesLate = 12;
@@ -42,7 +42,7 @@ sealed partial class Pace
 
     /// <summary>The system tells a monitor's rate in whole numbers, which may be rounded either way.</summary>
     const double MostDifferenceOfRate = .03;
-    const double SecondsBetweenRates = 1;
+    const double SecondsBetweenRates = 4;
 
     /// <summary>In seconds: a driver that takes less may only have been interrupted.</summary>
     const double LeastWait = .0015;
@@ -65,6 +65,7 @@ sealed partial class Pace
     int timesInVain;
     int shortPictures; // on the clock
     double longPictures; // on the monitor
+    double lastLong;
     bool wasDrawnInTime = true;
     double followsSince;
     int rate; // of the monitor, as the system tells it
@@ -256,8 +257,13 @@ sealed partial class Pace
         int refreshesLate = refreshes.Shown - Math.Max(target, lastShown + (int)RefreshesPerPicture);
         bool isLong = refreshesLate is > 0 and < MostRefreshesLate || !wasDrawnInTime;
         bool isClockEven = RefreshesPerFrame != Math.Round(RefreshesPerFrame);
-        double weight = isClockEven ? WeightWhereClockIsEven : 1;
-        longPictures = Math.Max(0, longPictures + (isLong ? weight : -ForgivenPerPicture / weight));
+        if (isLong && began > lastLong + MomentSeconds)
+        {
+            longPictures++;
+            lastLong = began;
+        }
+        else
+            longPictures = Math.Max(0, longPictures - (isClockEven ? ForgivenWhereClockIsEven : ForgivenPerPicture));
     }
 
     /// <summary>
