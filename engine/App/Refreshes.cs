@@ -25,6 +25,7 @@ sealed class Refreshes
     const int MostDoubt = 20;
 
     const double FewRefreshes = 60;
+    const double RefreshesOfSearch = 12;
     const double FirstCheckSeconds = .1;
     const double LongestCheckSeconds = 8;
 
@@ -37,7 +38,7 @@ sealed class Refreshes
     double lastLate;
 
     /// <summary>The farther apart two samples lie, the better they tell the time between two refreshes.</summary>
-    double longestSince;
+    double longestSpan;
     int queue;
     int doubt;
     int pictures;
@@ -106,10 +107,10 @@ sealed class Refreshes
     void BeginAt(double returned)
     {
         Period = finder.Period;
-        first = returned;
+        first = finder.LastRefresh;
         lastSample = 0;
         lastLate = 0;
-        longestSince = FewRefreshes;
+        longestSpan = RefreshesOfSearch;
         queue = 0;
         doubt = 0;
         Shown = LongestQueue; // what may still wait is shown first: the next picture finds the queue empty
@@ -140,14 +141,14 @@ sealed class Refreshes
         if (waiting >= 0)
             queue = wasQueueEmpty && !isFirst ? waiting : Math.Max(queue, waiting);
         Shown = refresh + queue;
-        if (doubt == 0)
+        if (doubt == 0 && !wasInterrupted)
             EndCheck(returned, Math.Min(checkSeconds * (AreSought ? 2 : 1), LongestCheckSeconds));
     }
 
     void Adjust(double late, int refresh, int since)
     {
-        longestSince = Math.Max(longestSince, since);
-        double longer = late / longestSince;
+        longestSpan = Math.Max(longestSpan, Math.Max(since, Math.Min(refresh, FewRefreshes)));
+        double longer = late * since / (longestSpan * longestSpan);
         Period += longer;
         first += late * Math.Clamp(since / FewRefreshes, .2, 1) - longer * refresh;
         lastSample = refresh;

@@ -28,6 +28,9 @@ sealed class RefreshesFinder
     /// <summary>Seconds between two refreshes; 0 until they are found.</summary>
     public double Period { get; private set; }
 
+    /// <summary>When the last one that was noticed began.</summary>
+    public double LastRefresh { get; private set; }
+
     /// <summary>So many pictures, and no refresh was found that a game could follow.</summary>
     public bool HasFailed => Period == 0 && (isSlow || pictures > MostPictures || samples > MostSamples);
 
@@ -69,6 +72,26 @@ sealed class RefreshesFinder
             EndOfPause = returned + period * RefreshesOfPause;
         bool isWhole = Array.TrueForAll(gaps, gap => Refreshes.AreWhole(gap / period));
         if (samples > Samples && isWhole && !isSlow && period > ShortestPeriod)
-            Period = gaps.Sum() / gaps.Sum(gap => Math.Round(gap / period));
+            Fit([.. times], [.. gaps.Select(gap => Math.Round(gap / period))]);
+    }
+
+    /// <summary>Medians: a program that was interrupted has noticed a refresh too late.</summary>
+    void Fit(double[] times, double[] refreshesApart)
+    {
+        var numbers = new double[times.Length];
+        for (int i = 1; i < times.Length; i++)
+            numbers[i] = numbers[i - 1] + refreshesApart[i - 1];
+        List<double> periods = [];
+        for (int i = 0; i < times.Length; i++)
+        for (int j = 0; j < i; j++)
+            periods.Add((times[i] - times[j]) / (numbers[i] - numbers[j]));
+        Period = Median(periods);
+        LastRefresh = Median(times.Select((time, i) => time + (numbers[^1] - numbers[i]) * Period));
+    }
+
+    static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
     }
 }
