@@ -40,6 +40,9 @@ sealed class Refreshes
     /// <summary>The farther apart two samples lie, the better they tell the time between two refreshes.</summary>
     double longestSpan;
     int queue;
+
+    /// <summary>Pictures that were held back although nothing should have waited before them.</summary>
+    int heldInARow;
     int doubt;
     int pictures;
     double checkSeconds;
@@ -96,6 +99,8 @@ sealed class Refreshes
         int next = NextAfter(handedOver);
         bool wasQueueEmpty = next > Shown;
         Shown = Math.Max(next, Shown + 1);
+        if (!wasHeldBack && heldInARow == 1)
+            heldInARow = 0;
         if (wasHeldBack)
             Correct(returned, wasQueueEmpty);
         else if (!AreSought && returned > nextCheck)
@@ -122,31 +127,48 @@ sealed class Refreshes
     {
         int refresh = (int)Math.Round((returned - first) / Period);
         double late = returned - TimeOf(refresh);
+        bool hadRoom = !AreSought && queue > 0; // then the driver was only slow, and tells nothing of the monitor
         if (!AreWhole(late / Period))
         {
-            doubt += DoubtOfStranger;
+            doubt += hadRoom ? 0 : DoubtOfStranger;
             if (doubt > MostDoubt)
                 Seek();
             return;
         }
+        Shown = refresh + CountWaiting(refresh, wasQueueEmpty);
+        if (hadRoom)
+            return;
         doubt = Math.Max(0, doubt - 1);
         bool wasInterrupted = late > lastLate + MostJitter * Period;
         lastLate = late;
-        int since = Math.Max(1, refresh - lastSample);
-        if (!wasInterrupted)
-            Adjust(late, refresh, since);
-
-        int waiting = Math.Min(Shown - refresh, LongestQueue);
-        bool isFirst = since > LongestQueue + 1; // pictures that came too late may have filled the queue unseen
-        if (waiting >= 0)
-            queue = wasQueueEmpty && !isFirst ? waiting : Math.Max(queue, waiting);
-        Shown = refresh + queue;
-        if (doubt == 0 && !wasInterrupted)
+        if (wasInterrupted)
+            return;
+        Adjust(late, refresh);
+        if (doubt == 0)
             EndCheck(returned, Math.Min(checkSeconds * (AreSought ? 2 : 1), LongestCheckSeconds));
     }
 
-    void Adjust(double late, int refresh, int since)
+    /// <summary>How many pictures wait behind the one that the refresh shows.</summary>
+    int CountWaiting(int refresh, bool wasQueueEmpty)
     {
+        int waiting = Math.Clamp(Shown - refresh, 0, LongestQueue);
+        if (!wasQueueEmpty || waiting >= queue)
+        {
+            queue = Math.Max(queue, waiting);
+            return queue;
+        }
+        heldInARow++;
+        if (heldInARow == 1)
+            return waiting;
+        if (heldInARow == 2)
+            return queue; // pictures that came too late have filled it unseen: now it can empty itself
+        queue = waiting; // it has become shorter
+        return waiting;
+    }
+
+    void Adjust(double late, int refresh)
+    {
+        int since = Math.Max(1, refresh - lastSample);
         longestSpan = Math.Max(longestSpan, Math.Max(since, Math.Min(refresh, FewRefreshes)));
         double longer = late * since / (longestSpan * longestSpan);
         Period += longer;
@@ -158,6 +180,7 @@ sealed class Refreshes
     {
         AreSought = true;
         pictures = 0;
+        heldInARow = 0;
         doubt = 2; // until two pictures have come back in time
     }
 
