@@ -197,11 +197,8 @@ sealed partial class Pace
     public void Show(Action show, Action? meanwhile = null)
     {
         double drawn = now();
-        if (asksMonitor)
-            WaitFor(
-                refreshes.AreSought ? refreshes.EndOfPause : refreshes.TimeOf(target - lead) - usualSwap,
-                meanwhile
-            );
+        if (asksMonitor && !refreshes.AreSought)
+            WaitFor(refreshes.TimeOf(target - lead) - usualSwap, meanwhile);
         double handedOver = now();
         show();
         double returned = now();
@@ -283,7 +280,7 @@ sealed partial class Pace
         timesInVain = Math.Min(timesInVain + 1, restSeconds.Length - 1);
         AskMonitor(false);
         Restart();
-        due += 2 * FrameSeconds;
+        due += 2 * FrameSeconds; // pictures may still wait in the driver, and all others would be seen later for it
     }
 
     void AskMonitor(bool asks)
@@ -297,7 +294,8 @@ sealed partial class Pace
     /// <summary>Until the next picture is begun; by then the last one should be seen.</summary>
     double WaitForPicture(double end, Action? meanwhile)
     {
-        WaitFor(end - Math.Min(.001, .1 * (asksMonitor ? refreshes.Period : FrameSeconds)), meanwhile);
+        double refreshSeconds = asksMonitor ? refreshes.Period : FrameSeconds;
+        WaitFor(end - Math.Min(.001, .1 * refreshSeconds), meanwhile); // a compositor takes none at the last moment
         wasDrawnInTime = isDrawn();
         return WaitFor(end, meanwhile);
     }

@@ -62,9 +62,6 @@ sealed class Refreshes
     /// <summary>In the search, the last picture should be shown again instead of a new one.</summary>
     public bool WantRepeat => !AreKnown && finder.WantsRepeat;
 
-    /// <summary>In the search, the next picture may not be handed over before.</summary>
-    public double EndOfPause => AreKnown ? 0 : finder.EndOfPause;
-
     /// <summary>Seconds between two refreshes.</summary>
     public double Period { get; private set; }
 

@@ -11,14 +11,7 @@ sealed class RefreshesFinder
     const int MostPictures = 120;
     const double ShortestPeriod = 1 / 400.0;
     const double LongestPeriod = 1 / 45.0;
-
-    /// <summary>
-    /// A driver may also hold pictures back because the player has set a limit, or because the monitor waits for them. Then the
-    /// time counts from the last picture, and not from a refresh: after a pause, all that follow come back between two of the
-    /// refreshes that were guessed.
-    /// </summary>
-    const double RefreshesOfPause = 2.5;
-    const int SamplesBetweenPauses = 8;
+    const int SamplesBetweenRepeats = 8;
 
     readonly Queue<double> times = new();
     int samples;
@@ -34,13 +27,10 @@ sealed class RefreshesFinder
     /// <summary>So many pictures, and no refresh was found that a game could follow.</summary>
     public bool HasFailed => Period == 0 && (isSlow || pictures > MostPictures || samples > MostSamples);
 
-    /// <summary>The next picture may not be handed over before.</summary>
-    public double EndOfPause { get; private set; }
-
     /// <summary>
     /// New pictures may all take so long that they miss every other refresh. The last one takes no time when it is shown again.
     /// </summary>
-    public bool WantsRepeat => samples > 1 && samples % SamplesBetweenPauses == 1;
+    public bool WantsRepeat => samples > 1 && samples % SamplesBetweenRepeats == 1;
 
     public void Start()
     {
@@ -49,7 +39,6 @@ sealed class RefreshesFinder
         pictures = 0;
         isSlow = false;
         Period = 0;
-        EndOfPause = 0;
     }
 
     /// <summary>To be told of each picture: when the driver went on.</summary>
@@ -68,8 +57,6 @@ sealed class RefreshesFinder
         double shortest = gaps.Min();
         double period = gaps.Where(gap => gap < shortest * 1.5).Average();
         isSlow = period > LongestPeriod;
-        if (samples % SamplesBetweenPauses == 0)
-            EndOfPause = returned + period * RefreshesOfPause;
         bool isWhole = Array.TrueForAll(gaps, gap => Refreshes.AreWhole(gap / period));
         if (samples > Samples && isWhole && !isSlow && period > ShortestPeriod)
             Fit([.. times], [.. gaps.Select(gap => Math.Round(gap / period))]);
