@@ -148,6 +148,9 @@ sealed class Refreshes
     /// <summary>How many pictures wait behind the one that the refresh shows.</summary>
     int CountWaiting(int refresh, bool wasQueueEmpty)
     {
+        bool wasCovered = refresh > Shown + LongestQueue;
+        if (wasCovered)
+            return queue;
         int waiting = Math.Clamp(Shown - refresh, 0, LongestQueue);
         if (!wasQueueEmpty || waiting >= queue)
         {

@@ -53,7 +53,9 @@ public sealed class PaceTests
         Assert.InRange(monitor.Watch(5).PicturesPerSecond, .5, 2);
         monitor.IsCovered = false;
         monitor.Watch(1.5);
-        Assert.Equal(0, monitor.Watch(20).Uneven);
+        var seen = monitor.Watch(20);
+        Assert.Equal(0, seen.Uneven);
+        Assert.InRange(seen.SecondsUntilSeen * monitor.Hz, 0, 1.5);
         monitor.Hz = 75;
         monitor.Watch(20);
         Assert.InRange(monitor.Watch(20).Uneven, 0, 1);
