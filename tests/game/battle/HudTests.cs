@@ -15,6 +15,9 @@ public sealed class HudTests
     const int ClockedChallenge = 2105;
     const int Match = 13101;
 
+    static FadeOverActors GoldPlate =>
+        WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+
     /// <summary>In rooms of so many rows the wall is as near to the upper edge of that screen as it gets.</summary>
     [Theory]
     [InlineData(5, 0, 15, 1280)]
@@ -90,7 +93,7 @@ public sealed class HudTests
         using var arena = new Arena();
         var monster = arena.SpawnDummy();
         arena.Play(1);
-        var plate = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+        var plate = GoldPlate;
         var home = plate.Node.Position;
         plate.Node.Position = monster.m_HPSlider!.Node.Position;
         arena.Play(.3f);
@@ -107,7 +110,7 @@ public sealed class HudTests
         using var arena = new Arena();
         var monster = arena.SpawnDummy();
         arena.Play(1);
-        var plate = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+        var plate = GoldPlate;
         var home = plate.Node.Position;
         monster.SetPosition(monster.position with { Y = 2 });
         LeapPast(secondsUntilReturn: 1);
@@ -146,7 +149,7 @@ public sealed class HudTests
         using var arena = new Arena();
         var monster = arena.SpawnDummy();
         arena.Play(1);
-        var plate = WindowUI.PanelOf(WindowID.WindowID_Battle)!.GetBelow<BattleGoldCtrl>()!.Get<FadeOverActors>()!;
+        var plate = GoldPlate;
         monster.SetPosition(monster.position with { Y = height });
         plate.Node.Position = Utils.World2Screen(monster.position) + 20 * Vector3.UnitY;
         arena.Play(.3f);
