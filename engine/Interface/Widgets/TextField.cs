@@ -122,6 +122,7 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
 
     internal static void Listen()
     {
+        InputMethod.Follow(InFocus != null);
         if (InFocus is not { } field)
             return;
         if (!field.Running)
