@@ -296,6 +296,16 @@ public static unsafe class Gpu
         return id;
     }
 
+    /// <summary>For a framebuffer with depth alone: before OpenGL 4.1 the driver refuses it if nobody tells it so.</summary>
+    internal static void LeaveOutColour(uint frame)
+    {
+        const uint None = 0;
+        Rlgl.EnableFramebuffer(frame);
+        ((delegate* unmanaged<uint, void>)Find("glDrawBuffer"))(None);
+        ((delegate* unmanaged<uint, void>)Find("glReadBuffer"))(None);
+        Rlgl.DisableFramebuffer();
+    }
+
     /// <summary>Smaller copies of a texture, of which the nearest in size is drawn.</summary>
     internal static void MakeSmaller(uint id, int width, int height)
     {

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
+using Engine.Steps;
 using Raylib_cs;
 
 namespace Engine.Platform;
@@ -35,10 +36,14 @@ public sealed unsafe class Target
             id = withColour ? Gpu.MakeCanvas(width, height, smooth) : Gpu.MakeDepths(width, height);
             var use = withColour ? FramebufferAttachType.ColorChannel0 : FramebufferAttachType.Depth;
             Rlgl.FramebufferAttach(frame, id, use, FramebufferAttachTextureType.Texture2D, 0);
+            if (!withColour)
+                Gpu.LeaveOutColour(frame);
         }
         Texture = new(id, width, height, lowFirst: !Gpu.UpperRowFirst);
         if (withDepth && withColour)
             AddDepth();
+        else
+            Check(withColour ? "colour" : "depth");
     }
 
     /// <summary>For one that was made without.</summary>
@@ -48,6 +53,14 @@ public sealed unsafe class Target
             return;
         uint depth = Rlgl.LoadTextureDepth(Width, Height, true);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Check("colour and depth");
+    }
+
+    /// <summary>Whatever is drawn into a target that the driver refuses is missing from the picture, without a word.</summary>
+    void Check(string parts)
+    {
+        if (Gpu.Ready && !Rlgl.FramebufferComplete(frame))
+            Log.Error($"The graphics driver refuses to draw into {Width} x {Height} pixels with {parts}.");
     }
 
     /// <summary>Makes it anew if it isn't of this size.</summary>
