@@ -239,7 +239,7 @@ public static class App
         }
         catch (Exception e)
         {
-            Log.Once($"The picture could not be drawn. {e}");
+            Log.Once($"The picture could not be drawn. {e}", LogKind.Error);
         }
         Picture.FinishInSoftware();
     }

@@ -34,13 +34,13 @@ public static class Log
         Write($"{e.GetType().Name} in {where ?? "the game"}: {e.Message}", e.StackTrace ?? "", LogKind.Fault);
 
     /// <summary>For what would otherwise be said in every frame.</summary>
-    public static void Once(string text)
+    public static void Once(string text, LogKind kind = LogKind.Warning)
     {
         bool isNew;
         lock (said)
             isNew = said.Add(text);
         if (isNew)
-            Warning(text);
+            Write(text, "", kind);
     }
 
     /// <summary>A new game says everything anew.</summary>

@@ -22,7 +22,9 @@ public sealed class EmptyCache : Measurement
         Content.BuiltFolder = Path.Combine(folder, "built");
         var watch = new Watch { Seconds = Arguments.Number("seconds", 60) };
         MainThread.Post(() => new Node(nameof(Watch)).Add(watch));
+        using var watchdog = new WindowWatchdog(watch.Seconds);
         Game.Start(["--data", folder, "--size", "720x1280"]); // what is still made by its end goes with this program
+        watchdog.ThrowAfterFault();
         foreach (var (milliseconds, place) in watch.Waits.OrderByDescending(wait => wait.Milliseconds).Take(WorstNamed))
             Say($"empty-cache-{place}-ms", milliseconds, "ms");
         int tooLong = watch.Waits.Count(wait => wait.Milliseconds > LimitMilliseconds);

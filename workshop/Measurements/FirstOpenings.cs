@@ -71,7 +71,9 @@ public sealed class FirstOpenings : Measurement
     {
         var visitor = new Visitor { Openings = [.. names.Select(Opening.Named)] };
         MainThread.Post(() => new Node(nameof(Visitor)).Add(visitor));
+        using var watchdog = new WindowWatchdog();
         Game.Start(["--data", folder, "--size", "720x1280"]);
+        watchdog.ThrowAfterFault();
         File.WriteAllLines(TimesFile(folder), visitor.LongestPictures.Select(ms => $"{ms:0.0}"));
     }
 

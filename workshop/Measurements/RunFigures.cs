@@ -61,9 +61,11 @@ public sealed class RunFigures : Measurement
         using var run = new ScriptedRun(Setup);
         Moment last;
         do last = Moment.Measure(run, drawn: true);
-        while (run.Player.Hero == null || last.IsBehindCurtain);
+        while (!run.IsStuck && (run.Player.Hero == null || last.IsBehindCurtain));
         while (!run.Player.IsBackInMenu && !run.IsStuck)
             moments.Add(Moment.Measure(run, drawn: moments.Count % every == 0));
+        if (run.IsStuck)
+            throw new InvalidOperationException($"The run is stuck. {ScriptedRun.Situation()}");
         return moments;
     }
 

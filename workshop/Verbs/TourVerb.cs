@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.App;
 using Engine.Drawing;
 using Engine.Objects;
+using Engine.Platform;
 using Engine.Steps;
 using Kilnheart;
 using Qel.Util;
@@ -16,9 +17,16 @@ public sealed class TourVerb : Verb
     public override int Run(Arguments arguments)
     {
         var data = Directory.CreateTempSubdirectory("tour");
-        var guide = new Guide { Seconds = arguments.Number("seconds", 60), File = arguments.Option("out") };
+        float seconds = arguments.Number("seconds", 60);
+        using var watchdog = new WindowWatchdog(seconds);
+        var troubles = watchdog.Troubles;
+        var guide = new Guide
+        {
+            Seconds = seconds,
+            File = arguments.Option("out"),
+            Troubles = troubles,
+        };
         Log.Notes = false;
-        Log.Written += guide.Hear;
         int status = App.Run(
             Game.Title,
             () =>
@@ -32,21 +40,22 @@ public sealed class TourVerb : Verb
         data.Delete(recursive: true);
         if (status != 0)
             return status;
-        if (!guide.IsOver)
-            guide.Troubles.Add("The window was closed before the tour was over.");
-        foreach (string trouble in guide.Troubles)
+        if (!guide.IsOver && troubles.Count == 0)
+            troubles.Add("The window was closed before the tour was over.");
+        foreach (string trouble in troubles)
             Console.Error.WriteLine(trouble);
-        int count = guide.Troubles.Count;
-        Console.WriteLine(count == 0 ? "The tour went well." : $"{count} things were wrong on the tour.");
-        return count == 0 ? 0 : 1;
+        Console.WriteLine(
+            troubles.Count == 0 ? "The tour went well." : $"{troubles.Count} things were wrong on the tour."
+        );
+        return troubles.Count == 0 ? 0 : 1;
     }
 
     /// <summary>Lets the scripted player play, looks for the hero's hat where the hero stands, and goes home.</summary>
     sealed class Guide : Component
     {
         const int FewestColours = 2000;
-        const int FewestHatPixels = 60;
-        const int HatSearchPixels = 40;
+        const int FewestHatUnits = 60;
+        const int HatSearchUnits = 40;
 
         /// <summary>How long it looks for the hero: a window may open, and one that has closed still fades for a while.</summary>
         const float GraceSeconds = 30;
@@ -57,15 +66,8 @@ public sealed class TourVerb : Verb
 
         public float Seconds { get; init; }
         public string? File { get; init; }
-        public List<string> Troubles { get; } = [];
+        public required List<string> Troubles { get; init; }
         public bool IsOver { get; private set; }
-
-        public void Hear(string text, string stack, LogKind kind)
-        {
-            if (kind is LogKind.Error or LogKind.Fault)
-                lock (Troubles)
-                    Troubles.Add(text);
-        }
 
         protected override void Created() => player = Node.Add<ScriptedPlayer>(one => one.Safe = true);
 
@@ -105,21 +107,22 @@ public sealed class TourVerb : Verb
             byte[] pixels = Picture.Read();
             if (pixels.Chunk(4).Select(rgba => BitConverter.ToInt32(rgba)).Distinct().Count() < FewestColours)
                 return "The picture is nearly blank.";
-            return HatPixels(pixels, hat) < FewestHatPixels
+            return HatUnits(pixels, hat) < FewestHatUnits
                 ? $"There is no hero at {hat.X:0}, {hat.Y:0} of the picture."
                 : null;
         }
 
-        static int HatPixels(byte[] rgba, Vector2 at)
+        /// <summary>The hat's size in square units of the layout, whatever the window's size.</summary>
+        static int HatUnits(byte[] rgba, Vector2 at)
         {
-            int width = (int)Picture.Layout.X;
-            int height = (int)Picture.Layout.Y;
+            var (_, _, width, height) = Window.Frame;
+            float pixelsPerUnit = width / Picture.Layout.X;
             int found = 0;
-            for (int dy = -HatSearchPixels; dy <= HatSearchPixels; dy++)
-            for (int dx = -HatSearchPixels; dx <= HatSearchPixels; dx++)
+            for (int dy = -HatSearchUnits; dy <= HatSearchUnits; dy++)
+            for (int dx = -HatSearchUnits; dx <= HatSearchUnits; dx++)
             {
-                int x = (int)at.X + dx;
-                int y = height - 1 - ((int)at.Y + dy);
+                int x = (int)((at.X + dx) * pixelsPerUnit);
+                int y = height - 1 - (int)((at.Y + dy) * pixelsPerUnit);
                 if (x >= 0 && y >= 0 && x < width && y < height && IsDeepGreen(rgba.AsSpan((y * width + x) * 4)))
                     found++;
             }
