@@ -296,7 +296,9 @@ public static unsafe class Gpu
         return id;
     }
 
-    /// <summary>For a framebuffer with depth alone: before OpenGL 4.1 the driver refuses it if nobody tells it so.</summary>
+    /// <summary>
+    /// For a framebuffer with depth alone: before OpenGL 4.1 a driver refuses one without colours, unless it is told so.
+    /// </summary>
     internal static void LeaveOutColour(uint frame)
     {
         const uint None = 0;
