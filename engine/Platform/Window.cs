@@ -109,6 +109,8 @@ public static unsafe class Window
             aspect = Math.Max(16 / 9f, tall / (float)wide);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
+            if (OperatingSystem.IsWindows())
+                WindowsInputMethod.Follow(isWriting: false);
             if (!hidden)
                 Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             CloseWanted = false;

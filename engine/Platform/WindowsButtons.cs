@@ -2,10 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
 
-/// <summary>Listens to the mouse among the messages that Windows has for the window's thread.</summary>
+/// <summary>
+/// Listens to the mouse among the messages that Windows has for the window's thread, and mends those of keys that an input
+/// method has taken.
+/// </summary>
 static unsafe partial class WindowsButtons
 {
     const int TakenMessages = 3;
+    const int KeyPressed = 0x100;
+    const int KeyReleased = 0x101;
+    const int KeyPressedWithAlt = 0x104;
+    const int KeyReleasedWithAlt = 0x105;
     const int LeftPressed = 0x201;
     const int LeftReleased = 0x202;
 
@@ -28,9 +35,23 @@ static unsafe partial class WindowsButtons
     [UnmanagedCallersOnly]
     static nint Hear(int code, nint use, Message* message)
     {
-        if (code == 0 && use == Removed && message->Kind is (LeftPressed or LeftReleased))
-            ButtonQueue.Add(new(PointerButton.Left, message->Kind == LeftPressed, new(message->X, message->Y)));
+        if (code == 0 && use == Removed)
+            Take(message);
         return PassOn(0, code, use, message);
+    }
+
+    static void Take(Message* message)
+    {
+        switch (message->Kind)
+        {
+            case LeftPressed or LeftReleased:
+                ButtonQueue.Add(new(PointerButton.Left, message->Kind == LeftPressed, new(message->X, message->Y)));
+                break;
+            case KeyPressed or KeyReleased or KeyPressedWithAlt or KeyReleasedWithAlt:
+                int place = message->Y & 0xff; // on the keyboard
+                message->Keys = WindowsInputMethod.KeyBehind(message->Keys, place);
+                break;
+        }
     }
 
     [LibraryImport("user32.dll", EntryPoint = "SetWindowsHookExW")]

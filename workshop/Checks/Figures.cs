@@ -38,7 +38,7 @@ public static partial class Figures
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tags();
 
-    /// <summary>Where a text is filled.</summary>
-    [GeneratedRegex(@"%s\d|\{\d\}")]
+    /// <summary>Where a text is filled, and the drive of a path that fills it, such as "C:\".</summary>
+    [GeneratedRegex(@"%s\d|\{\d\}|\b[A-Z]:\\")]
     private static partial Regex Places();
 }

@@ -274,7 +274,7 @@ public static partial class WindowFindings
         float shrunk = label.Laid.LetterSize / label.Look.Size;
         return Tag()
             .Replace(label.Text, "")
-            .Split(' ', '\n', '-', '/', '\u00ad')
+            .Split(' ', '\n', '-', '/', '\\', '\u00ad')
             .Any(word => !word.Any(static letter => letter >= FirstAsianLetter) && WidthOf(word) > label.Rect.Width);
 
         float WidthOf(string word)

@@ -42,7 +42,7 @@ public sealed partial class LanguageManager
             SdkManager.Bugly_Report("GetLanguageByTID", Utils.FormatString("TID:[{0}] is not invalid.", tid));
             return tid;
         }
-        string written = GetString(row);
+        string written = GetString(row).Replace("\\n", "\n"); // before the values, which may hold C:\Users\nina
         string text = PluralForms.Choose(written, GetLanguageString(), args);
         for (int n = 1; n <= args.Length; n++)
         {
@@ -61,7 +61,7 @@ public sealed partial class LanguageManager
         }
         if (text.Contains("%s" + (args.Length + 1)))
             SdkManager.Bugly_Report("LanguageManager.GetLanguageByTID", $" tid:{tid} need more args!!!!");
-        return text.Replace("\\n", "\n");
+        return text;
     }
 
     public string GetString(Language_lauguage row) =>

@@ -32,6 +32,16 @@ public sealed class LanguageTests : IDisposable
         Assert.All(errors, e => Assert.Contains(report, e));
     }
 
+    [Fact]
+    public void A_path_stays_whole_in_a_text_of_several_lines()
+    {
+        const string Folder = @"C:\Users\nina\new";
+        Assert.Equal(
+            $"Your last save has disappeared from {Folder}\nWe go on from the one before it.",
+            GameLogic.Hold!.Language.GetLanguageByTID("Save_Missing", Folder)
+        );
+    }
+
     [Theory]
     [InlineData("EN", "1 day ago", "2 days ago", "11 days ago", "21 days ago", "100 days ago")]
     [InlineData("DE", "vor 1 Tag", "vor 2 Tagen", "vor 11 Tagen", "vor 21 Tagen", "vor 100 Tagen")]

@@ -28,6 +28,7 @@ public sealed class OwnTablesTests : IDisposable
         BattleModuleData.Level_CurrentStage = 1;
         World.Clear();
         LocalModelManager.Forget();
+        LocalSave.Kill(); // it holds a file in the folder
         Directory.Delete(folder, true);
     }
 
