@@ -38,7 +38,8 @@ static class LineBreaks
         bool followsNumber = char.IsAsciiDigit(a); // "30秒"
         if (IsWide(b) && (followsNumber || IsLastSign(text, i) || IsInChineseWord(text, i)))
             return false;
-        return a == '—' && b != '—' || IsWide(a) || IsWide(b);
+        bool followsFolder = a == '\\'; // C:\Users\nina
+        return followsFolder || a == '—' && b != '—' || IsWide(a) || IsWide(b);
     }
 
     /// <summary>

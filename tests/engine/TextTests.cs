@@ -41,6 +41,7 @@ public class TextTests : IDisposable
     [InlineData("done in 14 min", "done in 14", "done in|14 min")]
     [InlineData("Rindfleischetikett ab", "Rindfleisch", "Rindfleisch|etikett ab")] // a word longer than the room
     [InlineData("well-known -5", "well-kn", "well-|known|-5")]
+    [InlineData(@"in C:\Users\nina", @"in C:\Users\ni", @"in C:\Users\|nina")]
     [InlineData("获得黄金宝箱！打开", "获得黄金宝箱", "获得黄金宝|箱！打开")] // no line begins with a closing sign
     [InlineData("他说「你好」吗", "他说「", "他说|「你|好」吗")]
     [InlineData("スライムを倒す", "スライ", "スライ|ムを|倒す")]
