@@ -110,7 +110,7 @@ public static unsafe class Window
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
             if (OperatingSystem.IsWindows())
-                WindowsInputMethod.Follow(isWriting: false);
+                WindowsInputMethod.Follow(isWriting: false); // the first keys may come before the first step
             if (!hidden)
                 Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             CloseWanted = false;
