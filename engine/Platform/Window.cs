@@ -27,7 +27,8 @@ public static unsafe class Window
 
     /// <summary>The close button was pressed (or the system asked for the end) since the window opened.</summary>
     public static bool CloseWanted { get; private set; }
-    public static bool Minimised => Open && Raylib.IsWindowMinimized();
+    public static bool Minimised =>
+        Open && (Raylib.IsWindowMinimized() || (!Raylib.IsWindowFocused() && XWindow.IsOutOfSight));
 
     /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;
@@ -109,6 +110,7 @@ public static unsafe class Window
             aspect = Math.Max(16 / 9f, tall / (float)wide);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
+            XWindow.Find();
             if (!hidden)
                 Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             CloseWanted = false;
