@@ -105,12 +105,11 @@ public static unsafe class Window
             Open = Raylib.IsWindowReady();
             if (!Open)
                 return false;
-            if (width == 0)
-                (wide, tall) = Suit(wide, tall);
+            XWindow.Find();
+            (wide, tall) = Suit(wide, tall, mayScale: width == 0);
             aspect = Math.Max(16 / 9f, tall / (float)wide);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
-            XWindow.Find();
             if (!hidden)
                 Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             CloseWanted = false;
@@ -140,12 +139,14 @@ public static unsafe class Window
         Environment.Exit(1);
     }
 
-    static (int, int) Suit(int wide, int tall)
+    static (int, int) Suit(int wide, int tall, bool mayScale)
     {
-        int monitor = Raylib.GetCurrentMonitor();
+        int current = Raylib.GetCurrentMonitor();
+        // X keeps a hidden window in the upper left corner of all monitors. The main one is the first in the library's list.
+        int monitor = XWindow.HasMainMonitor ? 0 : current;
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        float scale = ScaleFor(screen, new(wide, tall), Raylib.GetWindowScaleDPI().Y);
-        if (scale == 1)
+        float scale = mayScale ? ScaleFor(screen, new(wide, tall), Raylib.GetWindowScaleDPI().Y) : 1;
+        if (scale == 1 && monitor == current)
             return (wide, tall);
         wide = (int)MathF.Round(wide * scale);
         tall = (int)MathF.Round(tall * scale);

@@ -7,6 +7,8 @@ static unsafe partial class XWindow
 {
     const int MapEvent = 19;
     const int IsViewable = 2;
+    const nint AtomType = 4;
+    const nint MostStates = 32;
 
     static delegate* unmanaged<nint, XEvent*, nint, int> decode;
     static long lookedAt;
@@ -19,8 +21,8 @@ static unsafe partial class XWindow
     public static nint Id { get; private set; }
 
     /// <summary>
-    /// Whether nothing of the window can be on the screen. Tiling window managers neither minimise a window nor tell it
-    /// anything when the player turns to another workspace. Asks four times a second at most.
+    /// Whether the window manager shows nothing of the window. Tiling ones don't minimise it when the player turns to another
+    /// workspace or tab. Asks four times a second at most.
     /// </summary>
     public static bool IsOutOfSight
     {
@@ -29,10 +31,46 @@ static unsafe partial class XWindow
             if (Id == 0 || Environment.TickCount64 - lookedAt < 250)
                 return isOutOfSight;
             lookedAt = Environment.TickCount64;
-            isOutOfSight = GetAttributes(Display, Id, out var attributes) != 0 && attributes.MapState != IsViewable;
-            return isOutOfSight;
+            return isOutOfSight = !IsOnScreen() || IsMarkedAsHidden();
         }
     }
+
+    static bool IsOnScreen()
+    {
+        if (GetAttributes(Display, Id, out var attributes) == 0)
+            return true;
+        bool isBesideScreen = attributes.X + attributes.Width <= 0; // where some put the other workspaces
+        return attributes.MapState == IsViewable && !isBesideScreen;
+    }
+
+    static bool IsMarkedAsHidden()
+    {
+        nint property = Atom(Display, "_NET_WM_STATE", false);
+        nint hidden = Atom(Display, "_NET_WM_STATE_HIDDEN", false);
+        if (
+            GetProperty(
+                Display,
+                Id,
+                property,
+                0,
+                MostStates,
+                0,
+                AtomType,
+                out _,
+                out _,
+                out nint count,
+                out _,
+                out var states
+            ) != 0
+        )
+            return false;
+        bool isHidden = new Span<nint>(states, (int)count).Contains(hidden);
+        Free(states);
+        return isHidden;
+    }
+
+    /// <summary>Whether the player has chosen one among the monitors.</summary>
+    public static bool HasMainMonitor { get; private set; }
 
     /// <summary>To be called while the window is still hidden.</summary>
     public static void Find()
@@ -42,12 +80,14 @@ static unsafe partial class XWindow
         try
         {
             Display = CurrentDisplay();
-            if (Display != 0)
-                decode = SetDecoder(Display, MapEvent, &Decode);
+            if (Display == 0)
+                return;
+            decode = SetDecoder(Display, MapEvent, &Decode);
+            HasMainMonitor = MainMonitor(Display, Root(Display)) != 0;
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            Display = 0;
+            // The window does without them.
         }
     }
 
@@ -70,12 +110,46 @@ static unsafe partial class XWindow
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
     private static partial nint CurrentDisplay();
 
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nint Root(nint display);
+
+    [LibraryImport("libXrandr.so.2", EntryPoint = "XRRGetOutputPrimary")]
+    private static partial nint MainMonitor(nint display, nint window);
+
     [LibraryImport("libX11.so.6", EntryPoint = "XGetWindowAttributes")]
     private static partial int GetAttributes(nint display, nint window, out Attributes attributes);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Atom(nint display, string name, [MarshalAs(UnmanagedType.Bool)] bool onlyIfKnown);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetWindowProperty")]
+    private static partial int GetProperty(
+        nint display,
+        nint window,
+        nint property,
+        nint from,
+        nint most,
+        int delete,
+        nint type,
+        out nint foundType,
+        out int format,
+        out nint count,
+        out nint left,
+        out nint* values
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFree")]
+    private static partial int Free(nint* values);
 
     [StructLayout(LayoutKind.Explicit, Size = 136)]
     struct Attributes
     {
+        [FieldOffset(0)]
+        public int X;
+
+        [FieldOffset(8)]
+        public int Width;
+
         [FieldOffset(92)]
         public int MapState;
     }
