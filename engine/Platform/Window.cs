@@ -15,6 +15,8 @@ public static unsafe class Window
         "The game needs OpenGL 3.3, which the graphics driver here does not offer: install a newer driver for the "
         + "graphics card. On Linux, Mesa's draws without a card too (Debian: libgl1 and libglx-mesa0).";
 
+    const string NoMonitor = "No monitor is switched on, so there is nowhere to open the game's window.";
+
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
     const float MostOfScreen = .9f;
 
@@ -98,7 +100,7 @@ public static unsafe class Window
             int tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
             Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-            Raylib.SetTraceLogCallback(&EndWithoutOpenGL);
+            Raylib.SetTraceLogCallback(&EndIfImpossible);
             Raylib.InitWindow(wide, tall, name);
             Raylib.SetTraceLogCallback(null);
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
@@ -125,17 +127,18 @@ public static unsafe class Window
     }
 
     /// <summary>
-    /// Hears what the window library notes while a window opens. If the driver has refused it, the library goes on as if it
-    /// had not, and dies. So the program ends here, with a word.
+    /// Hears what the window library notes while a window opens. If there is no monitor, or the driver has refused it, the
+    /// library goes on as if nothing were wrong, and dies. So the program ends here, with a word.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void EndWithoutOpenGL(int level, sbyte* format, sbyte* arguments)
+    static void EndIfImpossible(int level, sbyte* format, sbyte* arguments)
     {
         string message = Logging.GetLogMessage((nint)format, (nint)arguments);
+        bool isAboutMonitor = message.Contains("Failed to determine Monitor");
         bool isAboutOpenGL = message.Split("Description: ") is [_, var reason] && reason.Contains("GL");
-        if (!isAboutOpenGL)
+        if (!isAboutMonitor && !isAboutOpenGL)
             return;
-        WindowsConsole.Tell(NoOpenGL, title);
+        WindowsConsole.Tell(isAboutMonitor ? NoMonitor : NoOpenGL, title);
         Environment.Exit(1);
     }
 
