@@ -54,9 +54,9 @@ static unsafe partial class XInputMethod
         StepAside();
         int isTaken = FilterEvent(key, 0);
         StepInFront();
-        // A modifier may come back after its release.
-        if (isTaken != 0 && key->Type == KeyPressEvent && !IsModifier(key))
-            key->Type = 0; // else the window library would report it
+        // A modifier is reported at once: some methods keep its release, since that turns them on and off.
+        if (isTaken != 0 && !IsModifier(key))
+            key->Type = 0; // means nothing to the window library
         return isTaken;
     }
 
