@@ -15,6 +15,7 @@ static unsafe partial class XInputMethod
     const int FocusOutEvent = 10;
     const int LastMouseButton = 6;
     const int LastKey = 348;
+    const uint LongestWait = 60_000; // milliseconds
 
     /// <summary>As the desktop names the input method to all programs: "@im=fcitx".</summary>
     static readonly bool exists =
@@ -46,7 +47,7 @@ static unsafe partial class XInputMethod
     static int Filter(nint display, nint window, XEvent* key, nint data)
     {
         bool isText = key->Code == 0;
-        bool isAnswer = isText || (int)(key->Time - lastOffered) <= 0; // it keeps the time of the key
+        bool isAnswer = isText || lastOffered - key->Time < LongestWait; // a key that is sent back keeps its time
         if (!isWriting && !isAnswer)
             return 0;
         if (!isAnswer)

@@ -47,22 +47,21 @@ static unsafe partial class XWindow
     {
         nint property = Atom(Display, "_NET_WM_STATE", false);
         nint hidden = Atom(Display, "_NET_WM_STATE_HIDDEN", false);
-        if (
-            GetProperty(
-                Display,
-                Id,
-                property,
-                0,
-                MostStates,
-                0,
-                AtomType,
-                out _,
-                out _,
-                out nint count,
-                out _,
-                out var states
-            ) != 0
-        )
+        GetProperty(
+            Display,
+            Id,
+            property,
+            0,
+            MostStates,
+            0,
+            AtomType,
+            out _,
+            out _,
+            out nint count,
+            out _,
+            out var states
+        );
+        if (states == null)
             return false;
         bool isHidden = new Span<nint>(states, (int)count).Contains(hidden);
         Free(states);
