@@ -15,6 +15,8 @@ public static unsafe class Window
         "The game needs OpenGL 3.3, which the graphics driver here does not offer: install a newer driver for the "
         + "graphics card. On Linux, Mesa's draws without a card too (Debian: libgl1 and libglx-mesa0).";
 
+    const string NoMonitor = "No monitor is switched on, so there is nowhere to open the game's window.";
+
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
     const float MostOfScreen = .9f;
 
@@ -27,7 +29,8 @@ public static unsafe class Window
 
     /// <summary>The close button was pressed (or the system asked for the end) since the window opened.</summary>
     public static bool CloseWanted { get; private set; }
-    public static bool Minimised => Open && Raylib.IsWindowMinimized();
+    public static bool Minimised =>
+        Open && (Raylib.IsWindowMinimized() || (!Raylib.IsWindowFocused() && XWindow.IsOutOfSight));
 
     /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;
@@ -97,15 +100,15 @@ public static unsafe class Window
             int tall = height > 0 ? height : wide * 16 / 9;
             tall = Math.Max(tall, wide * 16 / 9);
             Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-            Raylib.SetTraceLogCallback(&EndWithoutOpenGL);
+            Raylib.SetTraceLogCallback(&EndIfImpossible);
             Raylib.InitWindow(wide, tall, name);
             Raylib.SetTraceLogCallback(null);
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             Open = Raylib.IsWindowReady();
             if (!Open)
                 return false;
-            if (width == 0)
-                (wide, tall) = Suit(wide, tall);
+            XWindow.Find();
+            (wide, tall) = Suit(wide, tall, mayScale: width == 0);
             aspect = Math.Max(16 / 9f, tall / (float)wide);
             Raylib.SetExitKey(KeyboardKey.Null);
             Raylib.SetWindowMinSize(270, 480);
@@ -126,26 +129,29 @@ public static unsafe class Window
     }
 
     /// <summary>
-    /// Hears what the window library notes while a window opens. If the driver has refused it, the library goes on as if it
-    /// had not, and dies. So the program ends here, with a word.
+    /// Hears what the window library notes while a window opens. If there is no monitor, or the driver has refused it, the
+    /// library goes on as if nothing were wrong, and dies. So the program ends here, with a word.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void EndWithoutOpenGL(int level, sbyte* format, sbyte* arguments)
+    static void EndIfImpossible(int level, sbyte* format, sbyte* arguments)
     {
         string message = Logging.GetLogMessage((nint)format, (nint)arguments);
+        bool isAboutMonitor = message.Contains("Failed to determine Monitor");
         bool isAboutOpenGL = message.Split("Description: ") is [_, var reason] && reason.Contains("GL");
-        if (!isAboutOpenGL)
+        if (!isAboutMonitor && !isAboutOpenGL)
             return;
-        WindowsConsole.Tell(NoOpenGL, title);
+        WindowsConsole.Tell(isAboutMonitor ? NoMonitor : NoOpenGL, title);
         Environment.Exit(1);
     }
 
-    static (int, int) Suit(int wide, int tall)
+    static (int, int) Suit(int wide, int tall, bool mayScale)
     {
-        int monitor = Raylib.GetCurrentMonitor();
+        int current = Raylib.GetCurrentMonitor();
+        // X keeps a hidden window in the upper left corner of all monitors. The main one is the first in the library's list.
+        int monitor = XWindow.HasMainMonitor ? 0 : current;
         var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        float scale = ScaleFor(screen, new(wide, tall), Raylib.GetWindowScaleDPI().Y);
-        if (scale == 1)
+        float scale = mayScale ? ScaleFor(screen, new(wide, tall), Raylib.GetWindowScaleDPI().Y) : 1;
+        if (scale == 1 && monitor == current)
             return (wide, tall);
         wide = (int)MathF.Round(wide * scale);
         tall = (int)MathF.Round(tall * scale);

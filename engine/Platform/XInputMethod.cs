@@ -1,7 +1,125 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
 namespace Engine.Platform;
 
-static partial class XInputMethod
+/// <summary>
+/// X offers every key to the input method, which sends back what it doesn't need. The window library reports a key before
+/// the answer is there, and offers it also when nobody writes. So the keys come by here first.
+/// </summary>
+static unsafe partial class XInputMethod
 {
-    // TODO: nothing is asked of X yet.
-    public static void Follow(bool isWriting) { }
+    const int KeyPressEvent = 2;
+    const int KeyReleaseEvent = 3;
+    const int FocusInEvent = 9;
+    const int FocusOutEvent = 10;
+    const int LastMouseButton = 6;
+    const int LastKey = 348;
+    const uint LongestWait = 60_000; // milliseconds
+
+    /// <summary>As the desktop names the input method to all programs: "@im=fcitx".</summary>
+    static readonly bool exists =
+        Environment.GetEnvironmentVariable("XMODIFIERS") is { } modifiers
+        && modifiers.Contains("@im=")
+        && !modifiers.Contains("@im=none");
+
+    static bool isWriting;
+    static bool mayHoldLetters;
+    static uint lastOffered;
+
+    public static void Follow(bool writes)
+    {
+        if (!exists || XWindow.Id == 0)
+            return;
+        isWriting = writes;
+        StepAside();
+        StepInFront(); // of the input method, which comes to the front whenever the window gets the focus
+        if (writes || !Raylib.IsWindowFocused())
+            mayHoldLetters = true;
+        else if (mayHoldLetters && !IsAnythingDown())
+        {
+            DropLetters();
+            mayHoldLetters = false;
+        }
+    }
+
+    [UnmanagedCallersOnly]
+    static int Filter(nint display, nint window, XEvent* key, nint data)
+    {
+        bool isText = key->Code == 0;
+        bool isAnswer = isText || lastOffered - key->Time < LongestWait; // a key that is sent back keeps its time
+        if (!isWriting && !isAnswer)
+            return 0;
+        if (!isAnswer)
+            lastOffered = key->Time;
+        StepAside();
+        int isTaken = FilterEvent(key, 0);
+        StepInFront();
+        // A modifier is reported at once: some methods keep its release, since that turns them on and off.
+        if (isTaken != 0 && !IsModifier(key))
+            key->Type = 0; // means nothing to the window library
+        return isTaken;
+    }
+
+    static bool IsModifier(XEvent* key) => KeySymbol(key, 0) is >= 0xFFE1 and <= 0xFFEE;
+
+    // The input method drops them with the focus, and so does the window library with every key and button that is down.
+    static void DropLetters()
+    {
+        Tell(FocusInEvent);
+        Tell(FocusOutEvent); // comes first
+    }
+
+    static void Tell(int type)
+    {
+        var change = new XEvent
+        {
+            Type = type,
+            Display = XWindow.Display,
+            Window = XWindow.Id,
+        };
+        PutBack(XWindow.Display, &change);
+    }
+
+    static bool IsAnythingDown()
+    {
+        for (int button = 0; button <= LastMouseButton; button++)
+            if (Devices.ButtonDown(button))
+                return true;
+        for (int key = 0; key <= LastKey; key++)
+            if (Devices.KeyDown(key))
+                return true;
+        return false;
+    }
+
+    static void StepInFront() => Register(XWindow.Display, XWindow.Id, KeyPressEvent, KeyReleaseEvent, &Filter, 0);
+
+    static void StepAside() => Unregister(XWindow.Display, XWindow.Id, &Filter, 0);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "_XRegisterFilterByType")]
+    private static partial void Register(
+        nint display,
+        nint window,
+        int firstType,
+        int lastType,
+        delegate* unmanaged<nint, nint, XEvent*, nint, int> filter,
+        nint data
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "_XUnregisterFilter")]
+    private static partial void Unregister(
+        nint display,
+        nint window,
+        delegate* unmanaged<nint, nint, XEvent*, nint, int> filter,
+        nint data
+    );
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFilterEvent")]
+    private static partial int FilterEvent(XEvent* change, nint window);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XLookupKeysym")]
+    private static partial nint KeySymbol(XEvent* key, int column);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
+    private static partial int PutBack(nint display, XEvent* change);
 }
