@@ -21,7 +21,9 @@ static unsafe partial class XInputMethod
     static readonly bool exists =
         Environment.GetEnvironmentVariable("XMODIFIERS") is { } modifiers
         && modifiers.Contains("@im=")
-        && !modifiers.Contains("@im=none");
+        && !modifiers.Contains("@im=none")
+        && NativeLibrary.TryLoad("libX11.so.6", out var x11)
+        && NativeLibrary.TryGetExport(x11, "_XRegisterFilterByType", out _); // meant for Xlib's own parts
 
     static bool isWriting;
     static bool mayHoldLetters;
