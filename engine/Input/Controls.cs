@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Engine.Platform;
 
 namespace Engine.Input;
 
@@ -59,6 +60,17 @@ public static class Controls
 
     /// <summary>Went down, or sends again because it is being held: for text fields and lists.</summary>
     public static bool Strikes(Keys key) => again.Contains((int)key) || Down(key);
+
+    /// <summary>The key with this letter on it, wherever it lies: for shortcuts.</summary>
+    public static bool Down(char letter) => down.Any(key => IsLabelled(key, letter));
+
+    public static bool Strikes(char letter) => again.Any(key => IsLabelled(key, letter)) || Down(letter);
+
+    static bool IsLabelled(int key, char letter)
+    {
+        string name = $"{(char)key}";
+        return (KeyLabels.Of(name) ?? name) == $"{letter}";
+    }
 
     // ---- by code, as if touched; also from tests
 

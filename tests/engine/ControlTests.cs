@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Platform;
 
 namespace Tests;
 
@@ -83,4 +84,15 @@ public class ControlTests : IDisposable
         Frame();
         Assert.Equal(0, Assert.Single(Controls.Touches).Id);
     }
+
+    /// <param name="rows">What the keyboard writes, from the key beside Tab on, with blanks for Enter and Control.</param>
+    [Theory]
+    [InlineData("WASD", "ZQSD", "azertyuiop^$  qsdfghjklmù² *wxcvbn,;:!")]
+    [InlineData("WASD", ",AOE", "',.pyfgcrl/=  aoeuidhtns-` \\;qjkxbmwvz")]
+    [InlineData("WASD", "ÉAUI", "bépoèˆvdljzw  auiectsrnm$ê çàyx.k’qghf")]
+    [InlineData("IK.", "CTV", "',.pyfgcrl/=  aoeuidhtns-` \\;qjkxbmwvz")]
+    [InlineData("WASD", null, "йцукенгшщзхъ  фывапролджэё \\ячсмитьбю.")]
+    [InlineData("WASD", null, "/'קראטוןםפ][  שדגכעיחלךף,; \\זסבהנמצתץ.")] // where W bears a Latin character
+    public void Keys_are_called_what_stands_on_them(string englishKeys, string? labels, string rows) =>
+        Assert.Equal(labels, KeyLabels.Read(englishKeys, code => rows[(int)code - 16]));
 }

@@ -382,6 +382,12 @@ public class InterfaceTests : IDisposable
         Controls.Type("苔石の上の長い名前");
         Settle();
         Assert.Equal("苔石の上の長sё", field.Text); // eight signs and no more
+        Controls.PressKey(Engine.Input.Keys.LeftControl);
+        Keys(Engine.Input.Keys.A, Engine.Input.Keys.X);
+        Assert.Equal("", field.Text);
+        Keys(Engine.Input.Keys.V);
+        Controls.ReleaseKey(Engine.Input.Keys.LeftControl);
+        Assert.Equal("苔石の上の長sё", field.Text);
         Keys(Engine.Input.Keys.Enter);
         Assert.Equal(field.Text, sent);
         Controls.Tap(new(100, 100));

@@ -60,9 +60,9 @@ public sealed class RoomEditor : Component
             Choose((kind + 1) % (Enum.GetValues<GoodsTag>().Length + 1), 0);
         if (Step(Keys.Up, Keys.Down) is not 0 and var plans)
             ShowPlan((plan + plans + file.Plans) % file.Plans);
-        if (Controls.Down(Keys.P) && hasWaves)
+        if (Controls.Down('P') && hasWaves)
             PlayWaves();
-        if (Controls.Down(Keys.S))
+        if (Controls.Down('S'))
             Save();
     }
 

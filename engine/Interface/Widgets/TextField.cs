@@ -151,7 +151,10 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
     void Read()
     {
         bool control =
-            Controls.Held(Keys.LeftControl) || Controls.Held(Keys.RightControl) || Controls.Held(Keys.LeftSuper);
+            Controls.Held(Keys.LeftControl)
+            || Controls.Held(Keys.RightControl)
+            || Controls.Held(Keys.LeftSuper)
+            || Controls.Held(Keys.RightSuper);
         bool shift = Controls.Held(Keys.LeftShift) || Controls.Held(Keys.RightShift);
         if (Controls.Typed.Length > 0 && !control)
             Insert(Controls.Typed);
@@ -183,18 +186,18 @@ public sealed class TextField : Component, IPointerDown, IDrag, IDragsAtOnce
 
     void Shortcuts()
     {
-        if (Controls.Down(Keys.A))
+        if (Controls.Down('A'))
         {
             anchor = 0;
             caret = text.Length;
             Show();
         }
-        bool cut = Controls.Down(Keys.X);
-        if ((cut || Controls.Down(Keys.C)) && caret != anchor)
+        bool cut = Controls.Down('X');
+        if ((cut || Controls.Down('C')) && caret != anchor)
             Window.Clipboard = text[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
         if (cut && caret != anchor)
             Insert("");
-        if (Controls.Strikes(Keys.V))
+        if (Controls.Strikes('V'))
             Insert(Window.Clipboard);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Text;
 using Kilnheart;
 using TableTool;
 using Workshop;
@@ -13,6 +14,17 @@ public sealed class TutorialTests : MenuPlayer
     const int WarriorsSword = 1010201;
 
     static GuideManager.GuideEquip Guide => GameLogic.Hold.Guide.mEquip;
+
+    [Fact]
+    public void Where_no_keyboard_can_be_asked_the_first_hint_names_the_usual_keys_of_the_language()
+    {
+        StartNamed();
+        Assert.StartsWith("Walk with W A S D\n", Hint());
+        GameLogic.Hold.Language.ChangeLanguage("FR");
+        Assert.StartsWith("Marche avec Z Q S D\n", Hint());
+
+        static string Hint() => GameLogic.Hold.Guide.GetGuideObj(1)!.GetBelow<TextView>()!.Text;
+    }
 
     [Fact]
     public void The_first_find_is_pointed_at_whatever_the_bag_showed_before()

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Platform;
 using Engine.Text;
 
 namespace Kilnheart;
@@ -84,9 +85,13 @@ public sealed partial class GuideManager
     {
         var hint = ResourceManager.Load<Template>($"Game/Map/Guide/Guide{index}")?.Make();
         if (hint?.Find("text_content")?.Get<TextView>() is { } text)
-            text.Text = Say($"新手引导_{index}");
+            text.Text = index == 1 ? Say("新手引导_1", WalkKeys()) : Say($"新手引导_{index}");
         return hint;
     }
+
+    /// <summary>Keys are read by where they lie, so their names depend on the keyboard.</summary>
+    static string WalkKeys() =>
+        KeyLabels.Of("WASD") is { } labels ? string.Join(' ', labels.ToCharArray()) : Say("Guide_WalkKeys");
 
     /// <summary>
     /// Goes by what somebody has played, not by what he owns: gifts and the income at home reach newcomers too, before they
