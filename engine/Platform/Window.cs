@@ -18,7 +18,7 @@ public static unsafe class Window
     const string NoMonitor = "No monitor is switched on, so there is nowhere to open the game's window.";
 
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
-    const float MostOfScreen = .9f;
+    internal static readonly float MostOfScreen = OperatingSystem.IsMacOS() ? .8f : .9f; // the Dock needs more
 
     static string title = "";
     static float aspect = 16 / 9f;

@@ -187,8 +187,11 @@ public class AppTests
     [InlineData(540, 1170, 1, .675f)] // slimmer than the window's shape
     [InlineData(3840, 2160, 2, 1.52f)]
     [InlineData(0, 0, 1, 1)] // unknown
-    public void A_new_window_fits_its_screen(int screenWidth, int screenHeight, float fineness, float scale) =>
-        Assert.Equal(scale, Window.ScaleFor(new(screenWidth, screenHeight), new(720, 1280), fineness), .01f);
+    public void A_new_window_fits_its_screen(int screenWidth, int screenHeight, float fineness, float scale)
+    {
+        var screen = new Vector2(screenWidth, screenHeight) * (.9f / Window.MostOfScreen); // on macOS a larger one, for the Dock
+        Assert.Equal(scale, Window.ScaleFor(screen, new(720, 1280), fineness), .01f);
+    }
 
     [Theory]
     [InlineData("de_DE.UTF-8", SystemLanguage.German, 15)]
