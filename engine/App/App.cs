@@ -202,8 +202,10 @@ public static class App
             for (; frames > 0 && !Ending; frames--)
                 Loop.Step();
             Draw(start);
+            LookBetween();
             pace.Show(Picture.Show, Look);
             var work = Stopwatch.GetElapsedTime(start) - pace.Waited;
+            LookBetween();
             RightOfWay.Learn(Picture.ShowsWorld ? work : TimeSpan.Zero);
             Housekeeping.UseSpareTime(work);
             PictureShown?.Invoke(work);
@@ -228,6 +230,15 @@ public static class App
     {
         Window.Poll();
         DeviceWatcher.Look();
+    }
+
+    /// <summary>
+    /// Where the buttons are polled: drawing takes as long as a tap, and so does a driver that holds a picture back.
+    /// </summary>
+    static void LookBetween()
+    {
+        if (!ButtonQueue.Listening)
+            Look();
     }
 
     static void Draw(long start)
