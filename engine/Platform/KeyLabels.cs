@@ -33,26 +33,19 @@ public static unsafe partial class KeyLabels
 
     static string? AskX(string englishKeys)
     {
-        try
-        {
-            nint display = CurrentDisplay();
-            byte* state = stackalloc byte[32];
-            if (display == 0 || GetState(display, XKeyboard, state) != 0)
-                return null;
-            int current = state[0];
-            for (int i = 0; i < MostXLayouts; i++)
-            {
-                int layout = (current + i) % MostXLayouts; // who writes Russian now may have a French one too
-                uint LabelOf(uint code) => (uint)GetSymbol(display, (byte)(code + XCodeOffset), layout, 0);
-                if (Read(englishKeys, LabelOf) is { } labels)
-                    return labels;
-            }
-            return englishKeys;
-        }
-        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
-        {
+        nint display = XWindow.Display;
+        byte* state = stackalloc byte[32];
+        if (display == 0 || GetState(display, XKeyboard, state) != 0)
             return null;
+        int current = state[0];
+        for (int i = 0; i < MostXLayouts; i++)
+        {
+            int layout = (current + i) % MostXLayouts; // who writes Russian now may have a French one too
+            uint LabelOf(uint code) => (uint)GetSymbol(display, (byte)(code + XCodeOffset), layout, 0);
+            if (Read(englishKeys, LabelOf) is { } labels)
+                return labels;
         }
+        return englishKeys;
     }
 
     /// <summary>Null unless all labels are Latin.</summary>
@@ -73,9 +66,6 @@ public static unsafe partial class KeyLabels
 
     [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
     private static partial uint MapKey(uint code, uint kind);
-
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
-    private static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XkbGetState")]
     private static partial int GetState(nint display, uint keyboard, byte* state);
