@@ -1,6 +1,7 @@
 # Shared by play, test, kiln and .ci/run: makes sure that what the game needs is there. Sourced, not run.
 set -eu
 unset CDPATH # with it, "cd" may lead to another folder, and prints its name
+unset OUTDIR PLATFORM VERSION # the compiler would take them for settings of the build
 root=$(cd "$(dirname "$0")" && pwd)
 [ -f "$root/Kilnheart.csproj" ] || root=$(dirname "$root")
 cd "$root"
