@@ -1,5 +1,7 @@
 # Shared by play, test, kiln and .ci/run: makes sure that what the game needs is there. Sourced, not run.
 set -eu
+unset CDPATH # with it, "cd" may lead to another folder, and prints its name
+unset OUTDIR PLATFORM VERSION # the compiler would take them for settings of the build
 root=$(cd "$(dirname "$0")" && pwd)
 [ -f "$root/Kilnheart.csproj" ] || root=$(dirname "$root")
 cd "$root"
@@ -8,6 +10,8 @@ if [ ! -w "${HOME:-}" ]; then
   mkdir -p "$HOME"
   echo "There is no home folder to write to: tools and progress are kept in artifacts/home." >&2
 fi
+# TMPDIR may name a folder that isn't there yet, or somebody else's.
+{ mkdir -p "${TMPDIR:=/tmp}" && [ -w "$TMPDIR" ]; } 2>/dev/null || TMPDIR=/tmp
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download (Ubuntu: sudo apt-get install dotnet-sdk-10.0, Fedora: sudo dnf install dotnet-sdk-10.0)."
@@ -118,7 +122,7 @@ one_at_a_time() {
 # show_failure LOG : what the compiler said, and the way out where it is known.
 show_failure() {
   cat "$1" >&2
-  if grep -qE "error NETSDK1045|No \.NET SDKs were found" "$1"; then
+  if grep -qE "NETSDK1045|MSB5010|No \.NET SDKs were found" "$1"; then # the same in every language
     echo "$no_sdk" >&2
   elif grep -q "error NU1301" "$1"; then
     echo "The first build fetches packages from NuGet, which can't be reached. Connect to the internet, then start again." >&2

@@ -22,24 +22,28 @@ public static class Device
             ? kilohertz / 1000
             : 2400
     );
-    static Conditions? pretended;
     static double asked = double.MinValue;
     static bool online;
 
-    internal static void Pretend(Conditions? conditions)
+    /// <summary>What is found instead of this machine, in games without a window and in tests.</summary>
+    internal static Conditions? Pretended
     {
-        pretended = conditions;
-        opened.Clear();
-        asked = double.MinValue;
+        get;
+        set
+        {
+            field = value;
+            opened.Clear();
+            asked = double.MinValue;
+        }
     }
 
     internal static IReadOnlyList<Uri> Opened => opened;
 
     /// <summary>The picture in pixels; once the window is open its shape stays.</summary>
-    public static int ScreenWidth => pretended?.Width ?? Window.Frame.Width;
-    public static int ScreenHeight => pretended?.Height ?? Window.Frame.Height;
+    public static int ScreenWidth => Pretended?.Width ?? Window.Frame.Width;
+    public static int ScreenHeight => Pretended?.Height ?? Window.Frame.Height;
 
-    public static SystemLanguage Language => pretended?.Language ?? language.Value;
+    public static SystemLanguage Language => Pretended?.Language ?? language.Value;
 
     /// <summary>"Linux", "Windows" or "macOS".</summary>
     public static string Platform =>
@@ -75,8 +79,8 @@ public static class Device
     {
         get
         {
-            if (pretended != null)
-                return pretended.Online;
+            if (Pretended != null)
+                return Pretended.Online;
             if (Clock.RealSeconds - asked < 5)
                 return online;
             asked = Clock.RealSeconds;
@@ -105,7 +109,7 @@ public static class Device
             Log.Warning($"\"{address}\" is no web address.");
             return false;
         }
-        if (pretended != null)
+        if (Pretended != null)
         {
             opened.Add(uri);
             return true;

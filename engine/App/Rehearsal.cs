@@ -47,11 +47,13 @@ public sealed class Rehearsal : IDisposable
         this.conditions = conditions;
         var (layout, folder, calendar, stopwatch) = (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch);
         int worldWidth = Picture.WorldWidth;
+        var device = Device.Pretended;
         putBack = () =>
         {
             (Picture.Layout, DataFolder.Home, Clock.Calendar, Clock.Stopwatch) = (layout, folder, calendar, stopwatch);
             Picture.WorldWidth = worldWidth;
             DataFolder.Refuses = null;
+            Device.Pretended = device;
         };
         App.Prepare(DataFolder.GameName);
         Forget();
@@ -62,7 +64,7 @@ public sealed class Rehearsal : IDisposable
         Clock.Stopwatch = () => Clock.UnscaledTime;
         Picture.Layout = new(720, MathF.Round(720f * conditions.Height / conditions.Width));
         DataFolder.Home = conditions.Data ?? (ownFolder = Directory.CreateTempSubdirectory("game").FullName);
-        Device.Pretend(conditions);
+        Device.Pretended = conditions;
         Log.Written += Listen;
         try
         {
@@ -142,7 +144,6 @@ public sealed class Rehearsal : IDisposable
     {
         Log.Written -= Listen;
         Forget();
-        Device.Pretend(null);
         putBack();
         if (ownFolder != null)
             Directory.Delete(ownFolder, true);

@@ -58,6 +58,38 @@ public sealed class BuildScriptTests : IDisposable
     }
 
     [Theory]
+    [InlineData("CDPATH=.")]
+    [InlineData("TMPDIR=$PWD/missing")]
+    [InlineData("TMPDIR=/proc/missing")]
+    public void Code_is_built_whatever_the_shell_has_been_told(string told)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        Run(
+            "mkdir .ci; echo c >game/c.cs; cat >.ci/run",
+            ". $(dirname $0)/../workshop/setup.sh; build Toy.csproj release"
+        );
+        Run($"PATH=$PWD/tools:$PATH; {told} bash .ci/run && touch built");
+        Assert.True(File.Exists(Path.Combine(folder, "built")));
+    }
+
+    [Theory]
+    [InlineData("Kilnheart.slnx : Solution file error MSB5010: No file format header found.", true)] // SDK 8 and older
+    [InlineData("error NETSDK1045: Das aktuelle .NET SDK unterstützt .NET 10.0 nicht als Ziel.", true)]
+    [InlineData("No .NET SDKs were found.", true)]
+    [InlineData("game/a.cs(1,1): error CS1002: ; expected", false)]
+    public void Who_has_an_old_SDK_is_told_the_right_one(string said, bool isOld)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        Run("echo c >game/c.cs; cat >tools/dotnet", $"#!/usr/bin/env bash\necho '{said}'; exit 1");
+        Run("PATH=$PWD/tools:$PATH; . workshop/setup.sh; build Toy.csproj release 2>told");
+        string told = File.ReadAllText(Path.Combine(folder, "told"));
+        Assert.Contains(said, told);
+        Assert.Equal(isOld, told.Contains("needs the .NET SDK 10"));
+    }
+
+    [Theory]
     [InlineData("true", "^Tests: 6 passed, 0 failed, 0 skipped 0$")]
     [InlineData("[ $1 != build ] || exit 1", "^No test has run. 1$")]
     [InlineData("[ $2 != check ] || exit 1", "^Tests: 6 passed, 1 failed, 0 skipped 1$")]

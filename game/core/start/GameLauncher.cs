@@ -14,6 +14,8 @@ public sealed class GameLauncher : Component
 {
     static GameLauncher? instance;
 
+    static GameLauncher() => Game.Resetting += static () => instance = null;
+
     /// <summary>The one in the scene. Where there is none, as in tools, its values stand as at the start.</summary>
     public static GameLauncher Instance =>
         instance.Exists() ? instance : instance = World.Get<GameLauncher>(true) ?? new();

@@ -9,8 +9,15 @@ public sealed partial class Drop_DropModel
     public const int RunGold = 2001;
 
     readonly Dictionary<int, DropOneIDData> list = [];
-    int golddroproom = -1;
-    float golddroppercent = 1;
+    static int golddroproom = -1;
+    static float golddroppercent = 1;
+
+    static Drop_DropModel() =>
+        Game.Resetting += static () =>
+        {
+            golddroproom = -1;
+            golddroppercent = 1;
+        };
 
     /// <summary>An entry of a rule: "type,id,min,max,weight" or "type,id,count".</summary>
     public sealed class DropSaveOneData

@@ -27,6 +27,7 @@ public sealed class StaticsTests : IDisposable
         "Kilnheart.EntityBase.handModels",
         "Kilnheart.ResourceManager.atlasPaths",
         "Kilnheart.UDataManager.HasIntialized",
+        "TableTool.LocalModelManager._Instance",
         // counters whose numbers only have to differ
         "Kilnheart.ButtonCtrl.clicks",
         "Kilnheart.JavaBridge.session",
@@ -52,22 +53,35 @@ public sealed class StaticsTests : IDisposable
     [Fact]
     public void No_static_reaches_the_next_game()
     {
-        Start(); // makes the player
-        var first = Start();
+        Action[] beginnings = [Game.MakeScene, AskForInstances]; // tools also use the game's classes without its scene
+        Start(Game.MakeScene); // makes the player
+        List<string>[] first = [.. beginnings.Select(Start)];
         using (var soak = new Soak(seed: 1) { SittingMinutes = .5 })
             soak.Play(hours: .02);
-        foreach (var place in Places().Where(place => place.Field.DeclaringType!.Assembly != engine))
-            Overwrite(place);
-        string[] left = [.. Start().Except(first)];
-        Assert.True(left.Length == 0, string.Join('\n', left));
+        foreach (var (begin, before) in beginnings.Zip(first))
+        {
+            AskForInstances();
+            foreach (var place in Places().Where(place => place.Field.DeclaringType!.Assembly != engine).ToArray())
+                Overwrite(place);
+            string[] left = [.. Start(begin).Except(before)];
+            Assert.True(left.Length == 0, string.Join('\n', left));
+        }
     }
 
     /// <summary>What every static holds when a game has just begun.</summary>
-    List<string> Start()
+    List<string> Start(Action begin)
     {
-        using var game = App.Headless(Game.MakeScene, new() { Data = folder });
+        bool isWithoutScene = begin == AskForInstances; // which one of them calls an error
+        using var game = App.Headless(begin, new() { Data = folder, Forgiving = isWithoutScene });
         game.Play(1);
         return [.. Places().Select(static place => $"{place.Name}: {Text(place.Value)}")];
+    }
+
+    /// <summary>Many classes make their only object when somebody asks for it.</summary>
+    static void AskForInstances()
+    {
+        foreach (var type in OwnTypes())
+            type.GetProperty("Instance", Own | BindingFlags.Static)?.GetValue(null);
     }
 
     sealed record Place(string Name, FieldInfo Field, object? Holder = null)
@@ -75,10 +89,29 @@ public sealed class StaticsTests : IDisposable
         public object? Value => Field.GetValue(Holder);
     }
 
-    /// <summary>Statics, and the fields of objects that a static holds for ever. Of the engine's, those that the game sets.</summary>
+    /// <summary>
+    /// Statics, and the fields of all objects that they lead to, by the shortest way. Of the engine's, those that the game
+    /// sets.
+    /// </summary>
     static IEnumerable<Place> Places()
     {
-        foreach (var type in all.SelectMany(part => part.GetTypes()).SelectMany(WithBases).Distinct())
+        HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+        Queue<Place> places = new(Statics());
+        while (places.TryDequeue(out var place))
+        {
+            yield return place;
+            if (place.Value is { } held && IsLookedInto(held) && seen.Add(held))
+                foreach (
+                    var inner in WithBases(held.GetType()).SelectMany(one => one.GetFields(Own | BindingFlags.Instance))
+                )
+                    if (!inner.Name.EndsWith(">P")) // a parameter of the constructor
+                        places.Enqueue(new($"{place.Name}.{inner.Name}", inner, held));
+        }
+    }
+
+    static IEnumerable<Place> Statics()
+    {
+        foreach (var type in OwnTypes())
         foreach (var field in type.GetFields(Own | BindingFlags.Static))
         {
             var property = type.GetProperty(
@@ -88,17 +121,17 @@ public sealed class StaticsTests : IDisposable
             var place = new Place($"{type}.{property?.Name ?? field.Name}", field);
             bool isByCompiler = place.Name.Contains('<') || field.IsLiteral;
             bool isForGame = type.Assembly != engine || field.IsPublic || property?.SetMethod?.IsPublic == true;
-            if (isByCompiler || !isForGame || lasting.Contains(place.Name))
-                continue;
-            yield return place;
-            if (field.IsInitOnly && place.Value is { } held and not (ValueType or LocalBean or NumberTexts))
-                foreach (
-                    var inner in WithBases(held.GetType()).SelectMany(one => one.GetFields(Own | BindingFlags.Instance))
-                )
-                    if (!inner.Name.EndsWith(">P")) // a parameter of the constructor
-                        yield return new($"{place.Name}.{inner.Name}", inner, held);
+            if (!isByCompiler && isForGame && !lasting.Contains(place.Name))
+                yield return place;
         }
     }
+
+    /// <summary>The scene is made anew for each game: of its nodes only the components that a static names count.</summary>
+    static bool IsLookedInto(object held) =>
+        held is not (ValueType or LocalBean or NumberTexts or Delegate or Node or Component { Gone: true });
+
+    static IEnumerable<Type> OwnTypes() =>
+        all.SelectMany(static part => part.GetTypes()).SelectMany(WithBases).Distinct();
 
     /// <summary>A generic class has its statics once for each class that derives from it.</summary>
     static IEnumerable<Type> WithBases(Type type)

@@ -26,10 +26,11 @@ public sealed class ApplicationEvent : Component
         bCheckOnlyMain;
     int lastgametime;
 
+    static ApplicationEvent() => Game.Resetting += static () => bQuit = false;
+
     protected override void Created()
     {
         Instance = this;
-        bQuit = false;
         App.Paused += Pause;
         App.Quitting += Quit;
         WindowUI.OnInGameWindowOpen += WindowOpened;
