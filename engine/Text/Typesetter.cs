@@ -129,7 +129,8 @@ static class Typesetter
     /// <summary>Makes room behind the colon of a caption ("Tries:5"), and in French before it too.</summary>
     static ShapedGlyph LoosenColon(ShapedGlyph colon, ReadOnlySpan<char> text, float gap)
     {
-        if (colon.At == 0 || !char.IsLetter(text[colon.At - 1]))
+        bool isInPath = colon.At + 1 < text.Length && text[colon.At + 1] is '\\' or '/'; // C:\Users
+        if (colon.At == 0 || !char.IsLetter(text[colon.At - 1]) || isInPath)
             return colon;
         float before = Fonts.Language == "fr" ? gap : 0;
         float behind = colon.At + 1 < text.Length && char.IsLetterOrDigit(text[colon.At + 1]) ? gap : 0;

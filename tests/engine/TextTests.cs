@@ -203,6 +203,7 @@ public class TextTests : IDisposable
         Assert.Equal(WidthOf("Versuche: 3"), WidthOf("Versuche : 3"), .5);
         Fonts.Language = "fr";
         Assert.True(WidthOf("Essais : 3") > WidthOf("Essais: 3"));
+        Assert.Equal(WidthOf("C") + WidthOf(@":\Users"), WidthOf(@"C:\Users"), .5);
     }
 
     [Fact]
