@@ -13,6 +13,7 @@ static unsafe partial class XInputMethod
     const int KeyReleaseEvent = 3;
     const int FocusInEvent = 9;
     const int FocusOutEvent = 10;
+    const int Control = 4;
     const int LastMouseButton = 6;
     const int LastKey = 348;
     const uint LongestWait = 60_000; // milliseconds
@@ -24,6 +25,9 @@ static unsafe partial class XInputMethod
         && !modifiers.Contains("@im=none")
         && NativeLibrary.TryLoad("libX11.so.6", out var x11)
         && NativeLibrary.TryGetExport(x11, "_XRegisterFilterByType", out _); // meant for Xlib's own parts
+
+    /// <summary>The codes of the letters that went down with Ctrl.</summary>
+    static readonly HashSet<int> shortcuts = [];
 
     static bool isWriting;
     static bool mayHoldLetters;
@@ -57,13 +61,25 @@ static unsafe partial class XInputMethod
         StepAside();
         int isTaken = FilterEvent(key, 0);
         StepInFront();
-        // A modifier is reported at once: some methods keep its release, since that turns them on and off.
-        if (isTaken != 0 && !IsModifier(key))
+        if (isTaken != 0 && !IsModifier(key) && !IsShortcut(key))
             key->Type = 0; // means nothing to the window library
         return isTaken;
     }
 
+    /// <summary>Reported at once: some methods keep its release, since that turns them on and off.</summary>
     static bool IsModifier(XEvent* key) => KeySymbol(key, 0) is >= 0xFFE1 and <= 0xFFEE;
+
+    /// <summary>Reported at once: Ctrl may be up again before the answer is there. Then so is the key's release.</summary>
+    static bool IsShortcut(XEvent* key)
+    {
+        if (key->Type == KeyReleaseEvent)
+            return shortcuts.Remove(key->Code);
+        bool isLetter = KeySymbol(key, 0) is > ' ' and < 0xFE00;
+        bool isShortcut = isLetter && (key->Modifiers & Control) != 0;
+        if (isShortcut)
+            shortcuts.Add(key->Code);
+        return isShortcut;
+    }
 
     // The input method drops them with the focus, and so does the window library with every key and button that is down.
     static void DropLetters()

@@ -177,6 +177,10 @@ struct XEvent
     [FieldOffset(68)]
     public int Y;
 
+    /// <summary>Those that were held when the key or the mouse button changed.</summary>
+    [FieldOffset(80)]
+    public int Modifiers;
+
     /// <summary>Of the key or the mouse button.</summary>
     [FieldOffset(84)]
     public int Code;
