@@ -10,8 +10,8 @@ if [ ! -w "${HOME:-}" ]; then
   mkdir -p "$HOME"
   echo "There is no home folder to write to: tools and progress are kept in artifacts/home." >&2
 fi
-# TMPDIR may name a folder that isn't there yet, or somebody else's.
-{ mkdir -p "${TMPDIR:=/tmp}" && [ -w "$TMPDIR" ]; } 2>/dev/null || TMPDIR=/tmp
+# TMPDIR may name a folder that isn't there yet, somebody else's, or one with a space, where the compiler's own commands fail.
+{ [[ "${TMPDIR:=/tmp}" != *[!A-Za-z0-9/._+-]* ]] && mkdir -p "$TMPDIR" && [ -w "$TMPDIR" ]; } 2>/dev/null || TMPDIR=/tmp
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download (Ubuntu: sudo apt-get install dotnet-sdk-10.0, Fedora: sudo dnf install dotnet-sdk-10.0)."

@@ -9,7 +9,7 @@ public sealed class BuildScriptTests : IDisposable
     const string Compiler = """
         #!/usr/bin/env bash
         echo called >>calls
-        [ ! -e broken ] || exit 1
+        [[ ! -e broken && "${TMPDIR:-}" != *" "* ]] || exit 1
         mkdir -p artifacts/bin/Toy/release
         cat game/*.cs >artifacts/bin/Toy/release/Toy.dll
         """;
@@ -61,6 +61,7 @@ public sealed class BuildScriptTests : IDisposable
     [InlineData("CDPATH=.")]
     [InlineData("TMPDIR=$PWD/missing")]
     [InlineData("TMPDIR=/proc/missing")]
+    [InlineData("TMPDIR=$PWD/with' 'space")]
     public void Code_is_built_whatever_the_shell_has_been_told(string told)
     {
         if (!OperatingSystem.IsLinux())

@@ -73,7 +73,11 @@ public sealed class StaticsTests : IDisposable
     {
         bool isWithoutScene = begin == AskForInstances; // which one of them calls an error
         using var game = App.Headless(begin, new() { Data = folder, Forgiving = isWithoutScene });
-        game.Play(1);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            LocalSave.Instance.WaitForWriter(); // or the disk's pace would decide what is marked
+        }
         return [.. Places().Select(static place => $"{place.Name}: {Text(place.Value)}")];
     }
 
