@@ -20,6 +20,9 @@ static unsafe partial class XWindow
     /// <summary>0 until the window comes into view.</summary>
     public static nint Id { get; private set; }
 
+    /// <summary>Whether the player has chosen one among the monitors.</summary>
+    public static bool HasMainMonitor { get; private set; }
+
     /// <summary>
     /// Whether the window manager shows nothing of the window. Tiling ones don't minimise it when the player turns to another
     /// workspace or tab. Asks four times a second at most.
@@ -68,9 +71,6 @@ static unsafe partial class XWindow
         return isHidden;
     }
 
-    /// <summary>Whether the player has chosen one among the monitors.</summary>
-    public static bool HasMainMonitor { get; private set; }
-
     /// <summary>To be called while the window is still hidden.</summary>
     public static void Find()
     {
@@ -78,10 +78,11 @@ static unsafe partial class XWindow
             return;
         try
         {
-            Display = CurrentDisplay();
-            if (Display == 0)
+            nint display = CurrentDisplay();
+            if (display == 0)
                 return;
-            decode = SetDecoder(Display, MapEvent, &Decode);
+            decode = SetDecoder(display, MapEvent, &Decode);
+            Display = display;
             HasMainMonitor = MainMonitor(Display, Root(Display)) != 0;
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
