@@ -99,6 +99,7 @@ public static class Pointers
         Send<IBeforeDrag>(e.Dragged, e, static (to, e) => to.BeforeDrag(e));
         e.DownOn = Listener<IPointerDown>(e.Over);
         Send<IPointerDown>(e.DownOn, e, static (to, e) => to.PointerDown(e));
+        PressSeries.Add(e.DownOn, e.Position);
     }
 
     static void Move(PointerEvent e)
@@ -213,5 +214,6 @@ public static class Pointers
     {
         known.Clear();
         TouchHistory.Clear();
+        PressSeries.Clear();
     }
 }

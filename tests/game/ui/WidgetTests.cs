@@ -196,6 +196,39 @@ public class WidgetTests : IDisposable
         Assert.Equal("AB", clicked);
     }
 
+    [Theory, InlineData(5, 0), InlineData(8, 0), InlineData(20, 0), InlineData(2, 1)]
+    public void A_hand_that_clicks_on_hits_only_what_takes_stray_clicks(int clicksPerSecond, int expected)
+    {
+        var below = MakeButton();
+        var above = MakeButton();
+        int clicks = 0;
+        below.onClick = () => clicks++;
+        above.onClick = () => above.Node.Active = false;
+        ClickFor(1.5f);
+        Assert.Equal(expected, Math.Min(clicks, 1));
+
+        below.TakesStrayClicks = true;
+        ClickFor(1);
+        Assert.True(clicks > expected);
+
+        below.TakesStrayClicks = false;
+        game.Play(.35f);
+        clicks = 0;
+        ClickFor(.1f);
+        Assert.Equal(1, clicks);
+
+        void ClickFor(float seconds)
+        {
+            int frames = 60 / clicksPerSecond;
+            for (int frame = 0; frame < seconds * 60; frame += frames)
+            {
+                // it trembles
+                Controls.Tap(At(below.Node) + new Vector2(frame % 7 * 3, 0));
+                game.Step(frames);
+            }
+        }
+    }
+
     [Theory, InlineData(true, 0), InlineData(false, 1)]
     public void Only_what_takes_touches_voids_a_press_that_it_covers(bool takesTouches, int expected)
     {

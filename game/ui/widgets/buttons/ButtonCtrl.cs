@@ -18,7 +18,8 @@ public enum SoundButtonType
 /// Everything that can be pressed in a window. It gives way at once; its click comes two frames after the release.
 /// What costs, decides or gives up can only be pressed once the player has had time to see it: when it has stood still and
 /// uncovered for a third of a second. So a click into the fight, or the second half of a double click, answers no window
-/// that has just opened. What only <see cref="Navigates"/> answers at once.
+/// that has just opened. What only <see cref="Navigates"/> answers at once. Nor does it answer a hand that clicks on, and has
+/// met something else before it, unless it <see cref="TakesStrayClicks"/>.
 /// </summary>
 public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -61,6 +62,12 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     /// <summary>For what only leads to another page or window, from which there is a way back.</summary>
     public bool Navigates;
+
+    /// <summary>
+    /// For what a click that was meant for something else may hit without harm: it only skips a show, closes what has been
+    /// read, or chooses what is still to be confirmed.
+    /// </summary>
+    public bool TakesStrayClicks;
 
     public Action? onClick;
     public Action? onDown;
@@ -190,6 +197,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             && Clock.UnscaledTime - lastClicked.clickedAt < DoubleClickSeconds
             && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
         return (TakesDoubleClicks || !isDoubleClick)
+            && (TakesStrayClicks || !PressSeries.IsStray(Node, spot.Position))
             && (Navigates || Pointers.HasStood(Node, spot))
             && Node.GetAbove<LeftPage>() is not { On: true };
     }
