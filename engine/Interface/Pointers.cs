@@ -206,9 +206,10 @@ public static class Pointers
 
     /// <summary>
     /// Whether it would have reached it for the last third of a second too, where the listener stands now. It may sway a
-    /// little.
+    /// little, or have come from anywhere on the screen.
     /// </summary>
-    public static bool HasStood(Node listener, TouchedSpot spot) => TouchHistory.HasStood(listener, spot);
+    public static bool HasStood(Node listener, TouchedSpot spot, bool mayMove = false) =>
+        TouchHistory.HasStood(listener, spot, mayMove);
 
     internal static void Clear()
     {

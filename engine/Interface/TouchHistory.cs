@@ -29,12 +29,13 @@ static class TouchHistory
     }
 
     /// <summary>Whether touches on this spot have reached the listener all the time, and it has stood still.</summary>
-    public static bool HasStood(Node listener, TouchedSpot spot) =>
+    /// <param name="mayMove">It counts wherever it was meanwhile.</param>
+    public static bool HasStood(Node listener, TouchedSpot spot, bool mayMove) =>
         Array.TrueForAll(
             looks,
             look =>
                 look.PlaceOf(spot) is var then
-                && Vector2.Distance(then, spot.Position) <= Sway
+                && (mayMove || Vector2.Distance(then, spot.Position) <= Sway)
                 && Pointers.Listener<IPointerDown>(look.TopMost(then)) == listener
         );
 

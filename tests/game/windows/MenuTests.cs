@@ -412,6 +412,28 @@ public sealed class MenuTests : MenuPlayer
         Assert.Equal(ready - 1, ChapterBoxes.ReadyCount);
     }
 
+    [Theory]
+    [InlineData(.1f, false)]
+    [InlineData(.42f, true)]
+    public void The_gliding_map_starts_a_run_once_its_button_has_been_seen(float seconds, bool starts)
+    {
+        StartNamed(static () =>
+        {
+            SamplePlayer.Mid.Become();
+            Save.SetUserHaveRole(Heroes.Warrior.ToString());
+        });
+        WindowUI.ShowWindow(WindowID.WindowID_SelectChapter);
+        game.Play(seconds);
+        var button = Finger.Find("btn_start")!;
+        var spot = Finger.SpotOf(button)!.Value;
+        game.Step();
+        Assert.NotEqual(spot, Finger.SpotOf(button)); // it glides
+        int energy = Save.GetKey();
+        Controls.Tap(spot);
+        game.Play(1);
+        Assert.Equal(starts, Save.GetKey() < energy);
+    }
+
     [Fact]
     public void A_run_that_starts_from_the_map_has_no_currency_bar()
     {

@@ -63,6 +63,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// <summary>For what only leads to another page or window, from which there is a way back.</summary>
     public bool Navigates;
 
+    /// <summary>For what glides by with a map: it has to be in view for as long as all else, but not to stand still.</summary>
+    public bool MayMove;
+
     /// <summary>
     /// For what a click that was meant for something else may hit without harm: it only skips a show, closes what has been
     /// read, or chooses what is still to be confirmed.
@@ -198,7 +201,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
         return (TakesDoubleClicks || !isDoubleClick)
             && (TakesStrayClicks || !PressSeries.IsStray(Node, spot.Position))
-            && (Navigates || Pointers.HasStood(Node, spot))
+            && (Navigates || Pointers.HasStood(Node, spot, MayMove))
             && Node.GetAbove<LeftPage>() is not { On: true };
     }
 
