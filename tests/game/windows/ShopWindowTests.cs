@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
 using Kilnheart;
@@ -291,6 +292,35 @@ public sealed class ShopWindowTests : MenuPlayer
         }
         Start();
         Assert.Equal(0, Save.GetDiamond());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_second_click_on_a_pack_of_gold_does_not_confirm_it(bool inWindow)
+    {
+        const int Plenty = 10_000;
+        EnterShop(Plenty);
+        ScrollTo(ShopUICtrl.String_ShopOneGold);
+        if (inWindow)
+            WindowUI.ShowShopSingle(ShopSingleProxy.SingleType.eGold);
+        game.Play(1);
+        var packs = Finger.Reachable().FindAll(static button => button.Node.Path.Contains("/Pack"));
+        Assert.Equal(3, packs.Count);
+        foreach (var pack in packs)
+        foreach (var share in (Vector2[])[new(.5f, .02f), new(.95f, .5f), new(.5f, .98f)])
+        {
+            var rect = pack.Node.MakeRect();
+            var spot = pack.Node.ToWorldPoint(new Vector3(rect.Low + share * rect.Size, 0)).AsVector2();
+            Controls.Tap(spot);
+            game.Play(.7f);
+            Assert.True(IsOpen(WindowID_BuyGoldSure));
+            Controls.Tap(spot);
+            game.Play(.7f);
+            Assert.Equal(Plenty, Save.GetDiamond());
+            WindowUI.CloseWindow(WindowID_BuyGoldSure);
+            game.Play(.7f);
+        }
     }
 
     [Theory]
