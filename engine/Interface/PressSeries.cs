@@ -13,19 +13,30 @@ public static class PressSeries
     /// <summary>From press to press.</summary>
     const int FramesOfRest = 20;
 
+    const int FramesToMeanIt = 60;
+
     /// <summary>Layout units by which a hand strays from press to press without meaning to.</summary>
     const float Reach = 32;
 
     static long lastFrame = -FramesOfRest - 1;
     static Vector2 lastPlace;
     static Node? first;
+    static Node? last;
+    static long lastSince;
     static bool isMixed;
 
     /// <summary>Whether a press here and now would go on with a series that has met anything but this listener.</summary>
     public static bool IsStray(Node listener, Vector2 place) => GoesOn(place) && (isMixed || first != listener);
 
-    /// <summary>Whether a press here and now would go on with a series that began on something else.</summary>
-    public static bool BeganElsewhere(Node listener, Vector2 place) => GoesOn(place) && first != listener;
+    /// <summary>
+    /// Whether a press here and now is left over from a series that was meant for something else. Who goes on for a second means
+    /// the listener, unless a press can do harm: there, ask whether it <see cref="IsStray"/>.
+    /// </summary>
+    public static bool IsLeftOver(Node listener, Vector2 place) =>
+        GoesOn(place)
+        && first != null
+        && first != listener
+        && (last != listener || Clock.Frame - lastSince < FramesToMeanIt);
 
     /// <summary>Call it once the press has been answered.</summary>
     /// <param name="listener">None where a press meets nothing.</param>
@@ -35,14 +46,20 @@ public static class PressSeries
         isMixed = goesOn && (isMixed || first != listener);
         if (!goesOn)
             first = listener;
+        if (!goesOn || last != listener)
+            lastSince = Clock.Frame;
+        last = listener;
         lastFrame = Clock.Frame;
         lastPlace = place;
     }
 
     internal static void Clear()
     {
-        first = null;
+        first = last = null;
         lastFrame = -FramesOfRest - 1;
+        lastSince = 0;
+        lastPlace = default;
+        isMixed = false;
     }
 
     static bool GoesOn(Vector2 place) =>

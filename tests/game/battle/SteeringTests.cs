@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Input;
+using Engine.Objects;
 using Kilnheart;
 using Workshop;
 
@@ -99,6 +101,75 @@ public sealed class SteeringTests : IDisposable
         Controls.Tap(thumb);
         arena.Play(.1f);
         Assert.Equal(fires ? 1 : 0, doubles);
+    }
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(12, 1)]
+    public void Clicks_left_over_from_a_window_are_no_double_tap_unless_they_go_on(int clicks, int expected)
+    {
+        int doubles = 0;
+        ScrollCircle.OnDoubleClick = () => doubles++;
+        WindowUI.ShowWindow(WindowID.WindowID_Pause);
+        arena.Play(1);
+        var spot = Finger.SpotOf(Finger.Find("Button_Continue")!)!.Value;
+        Click(clicks);
+        Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_Pause));
+        Assert.Equal(expected, Math.Min(doubles, 1));
+
+        arena.Play(.35f);
+        doubles = 0;
+        Click(2);
+        Assert.Equal(1, doubles);
+
+        void Click(int times)
+        {
+            for (; times > 0; times--)
+            {
+                Controls.Tap(spot);
+                arena.Play(.15f);
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_hammers_in_the_fight_goes_on_after_a_window()
+    {
+        int doubles = 0;
+        ScrollCircle.OnDoubleClick = () => doubles++;
+        var window = Template.Parse("W at=fill +Image +ButtonCtrl").Make(GameNode.m_Front);
+        foreach (bool isOpen in (bool[])[false, true, false])
+        {
+            doubles = 0;
+            window.Active = isOpen;
+            for (int click = 0; click < 2; click++)
+            {
+                Controls.Tap(thumb);
+                arena.Play(.15f);
+            }
+            Assert.Equal(isOpen ? 0 : 1, doubles);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_flick_moves_the_hero_as_long_as_the_button_is_held(bool takesDoubleTaps)
+    {
+        ScrollCircle.OnDoubleClick = takesDoubleTaps ? () => { } : null;
+        Controls.Press(thumb);
+        Controls.Wait();
+        Controls.Move(thumb + Vector2.UnitX * 120);
+        arena.Play(.2f);
+        Assert.Equal(1, Pace.X, tolerance: .01);
+
+        Controls.Move(thumb + Vector2.UnitX * 118); // the hand doesn't rest quite still
+        arena.Play(.2f);
+        Assert.Equal(1, Pace.X, tolerance: .01);
+
+        Controls.Release();
+        arena.Game.Step(3);
+        Assert.False(Hero.m_MoveCtrl.GetMoving());
     }
 
     [Fact]

@@ -15,6 +15,12 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     public delegate void JoyTouchEnd(JoyData data);
 
     const float AutoPlayLength = 15;
+
+    /// <summary>Layout units. A slow drag may rest after less.</summary>
+    const float FlickLength = 10;
+
+    /// <summary>A slow display brings the movements of a quick drag so far apart.</summary>
+    const int FlickRestFrames = 4;
     const float RestingScale = .62f;
     const float RestingOpacity = .45f;
     const float HeldOpacity = .8f;
@@ -54,6 +60,10 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     bool touchdown;
     bool bDrag;
     bool keysHeld;
+
+    /// <summary>The movement that has started the touch. Zero once the drag goes on.</summary>
+    Vector2 flick;
+    long flickedAt;
 
     /// <summary>Whoever steers with keys needs no stick, until they touch the screen again.</summary>
     bool steeredByKeys;
@@ -115,7 +125,7 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
         }
         var position = GetPos(e.Position);
         if (OnDoubleClick != null)
-            CountTap(position);
+            TakeTap(position, isMeant: !PressSeries.IsLeftOver(Node, e.Position));
         else if (!isTaken)
             StartTouch(position);
     }
@@ -125,6 +135,8 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
         if (e.Id != mTouchID || !Running)
             return;
         var position = GetPos(e.Position);
+        flick = touchdown ? default : e.Delta;
+        flickedAt = Clock.Frame;
         if (!touchdown)
             StartTouch(position);
         bDrag = true;
@@ -207,6 +219,8 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
         keysHeld = keys != Vector2.Zero && !WindowUI.IsSteeringStopped;
         if (keysHeld)
             DealDrag(Vector2.Normalize(keys) * mRadius);
+        else if (touchdown && bDrag)
+            TakeFlick();
         if (keysHeld || touchdown && bDrag)
         {
             if (!heroIsSteered)
@@ -220,22 +234,43 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
         }
     }
 
+    /// <summary>
+    /// A touch starts where its first movement ends. When that was all, the ring moves back to where the movement began, or a
+    /// flick would leave the stick in its centre.
+    /// </summary>
+    void TakeFlick()
+    {
+        bool isOver = Clock.Frame - flickedAt >= FlickRestFrames;
+        if (!isOver || flick.Length() < FlickLength)
+            return;
+        PlaceRing(Origin - flick);
+        DealDrag(flick);
+        flick = default;
+    }
+
     void StartTouch(Vector2 position)
     {
         touchdown = true;
-        Origin = position;
-        child.Position = new Vector3(position + Picture.Layout / 2, 0);
+        PlaceRing(position);
         DealDrag(Vector2.Zero);
         On_JoyTouchStart?.Invoke(m_Data);
     }
 
-    void CountTap(Vector2 position)
+    void PlaceRing(Vector2 position)
+    {
+        Origin = position;
+        child.Position = new Vector3(position + Picture.Layout / 2, 0);
+    }
+
+    void TakeTap(Vector2 position, bool isMeant)
     {
         if (GameLogic.EffectGet("Game/UI/ScreenTouch") is { } ripple)
         {
             ripple.SetParent(GameNode.m_Joy);
             ripple.Position = new Vector3(position + Picture.Layout / 2, 0);
         }
+        if (!isMeant)
+            return;
         bool isSecondTap = !Clock.HasPassed(ClickDelayTime, fClickTime, Updater.AliveTime);
         fClickTime = isSecondTap ? double.NegativeInfinity : Updater.AliveTime;
         if (isSecondTap && GameLogic.Self.Exists())
