@@ -20,8 +20,16 @@ public static class App
     /// <summary>What a program started with --first-picture writes when it is seen.</summary>
     public const string FirstPicture = "The first picture is there.";
 
+    const int FramesPerPictureBehind = 4;
+
+    /// <summary>What the mouse has set in motion comes to rest within this time.</summary>
+    const float SecondsAfterMouse = 1;
+
+    static double mouseUsed;
+    static long drawnFrame;
+
     /// <summary>
-    /// True when the window was minimised (no frames run from then on), false when it is back. Once with false after
+    /// True when the game waits for its player (no frames run from then on), false when he is back. Once with false after
     /// the start.
     /// </summary>
     public static event Action<bool>? Paused;
@@ -34,6 +42,12 @@ public static class App
 
     /// <summary>A picture has reached the window. Told how long it took, with the frames that led to it.</summary>
     public static event Action<TimeSpan>? PictureShown;
+
+    /// <summary>
+    /// Answers whether something goes on that is lost without the player. The game then waits while another program has the
+    /// keyboard. None in a game that nobody plays, such as a tour: it makes no difference there who has the keyboard.
+    /// </summary>
+    public static Func<bool>? NeedsPlayer { get; set; }
 
     /// <summary>The picture of the interface that the window shows as its icon; set before Run.</summary>
     public static string Icon { get; set; } = "";
@@ -62,6 +76,8 @@ public static class App
             WindowsConsole.Tell(wrong, title);
             return 2;
         }
+        if (options.PlaysByItself)
+            NeedsPlayer = null;
         Prepare(title);
         if (options.Data != null)
             DataFolder.Home = options.Data;
@@ -83,7 +99,6 @@ public static class App
             start();
             SetIcon(icon.GetAwaiter().GetResult());
             Report(false);
-            ScreenSaver.HoldOff();
             Play(options);
             End();
         }
@@ -171,6 +186,10 @@ public static class App
             Window.SetIcon(width, height, pixels);
     }
 
+    static bool IsPlayerAway => NeedsPlayer != null && Window.IsLeft;
+
+    static bool WaitsForPlayer => Window.Minimised || IsPlayerAway && NeedsPlayer!();
+
     static void Play(RunOptions options)
     {
         // Where the buttons are polled, a tap must not come and go while the driver holds a picture back.
@@ -184,11 +203,13 @@ public static class App
         double saved = began;
         while (!Ending)
         {
+            pace.IsRelaxed = IsPlayerAway;
             int frames = pace.Next(Look);
             Look();
             if (Window.CloseWanted)
                 break;
-            if (Window.Minimised)
+            ScreenSaver.HoldOff(!IsPlayerAway);
+            if (WaitsForPlayer)
             {
                 Sleep(pace);
                 continue;
@@ -201,6 +222,8 @@ public static class App
             long start = Stopwatch.GetTimestamp();
             for (; frames > 0 && !Ending; frames--)
                 Loop.Step();
+            if (!IsPictureDue())
+                continue;
             Draw(start);
             LookBetween();
             pace.Show(Picture.Show, Look);
@@ -223,6 +246,18 @@ public static class App
         }
         if (options.Picture != null)
             Picture.Save(options.Picture);
+    }
+
+    /// <summary>Behind other windows fewer will do, unless the mouse is at work here.</summary>
+    static bool IsPictureDue()
+    {
+        if (Controls.Mouse.Moved != default || Controls.Wheel != default)
+            mouseUsed = Clock.UnscaledTime;
+        bool isWatched = !IsPlayerAway || Clock.UnscaledTime < mouseUsed + SecondsAfterMouse;
+        if (!isWatched && Clock.Frame < drawnFrame + FramesPerPictureBehind)
+            return false;
+        drawnFrame = Clock.Frame;
+        return true;
     }
 
     // Also while waiting: a tap on a touchpad is over within milliseconds, and the system tells only how the button stands now.
@@ -258,14 +293,16 @@ public static class App
     static void Sleep(Pace pace)
     {
         Report(true);
-        ScreenSaver.Release();
-        while (Window.Minimised && !Window.CloseWanted && !Ending)
+        pace.IsRelaxed = true;
+        while (WaitsForPlayer && !Window.CloseWanted && !Ending)
         {
             Thread.Sleep(50);
             RightOfWay.Learn(TimeSpan.Zero);
             Window.Poll();
+            ScreenSaver.HoldOff(false);
+            if (!Window.Minimised)
+                Picture.Show(); // or windows that are moved over it would leave traces
         }
-        ScreenSaver.HoldOff();
         pace.Restart();
         DeviceWatcher.Look();
         if (!Window.CloseWanted && !Ending)

@@ -113,6 +113,24 @@ sealed partial class Pace
     /// <summary>How long the last picture only waited for its refresh.</summary>
     public TimeSpan Waited { get; private set; }
 
+    /// <summary>
+    /// For a window that nobody plays in. Frames go on by a clock that may be a little late, since waiting exactly costs a good
+    /// part of a processor. The monitor is left alone, and followed again as before when this ends.
+    /// </summary>
+    public bool IsRelaxed
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            if (asksMonitor)
+                holdPicturesBack(!value);
+            Restart();
+        }
+    }
+
     /// <summary>Drops the time that has gone by.</summary>
     public void Restart()
     {
@@ -126,9 +144,11 @@ sealed partial class Pace
     /// </summary>
     public int Next(Action? meanwhile = null)
     {
-        LookAtMonitor();
+        if (!IsRelaxed)
+            LookAtMonitor();
         int frames =
-            !asksMonitor ? TakeFrames(ref due, WaitForPicture(due, meanwhile), FrameSeconds)
+            IsRelaxed ? TakeFrames(ref due, WaitFor(due, meanwhile), FrameSeconds)
+            : !asksMonitor ? TakeFrames(ref due, WaitForPicture(due, meanwhile), FrameSeconds)
             : refreshes.AreKnown ? NextOnMonitor(meanwhile)
             : NextOfSearch();
         isRepeat = frames == 0;
@@ -196,6 +216,12 @@ sealed partial class Pace
     /// <summary>Hands over what was drawn. show: returns when the driver takes the next picture.</summary>
     public void Show(Action show, Action? meanwhile = null)
     {
+        if (IsRelaxed)
+        {
+            show();
+            Waited = TimeSpan.Zero;
+            return;
+        }
         double drawn = now();
         if (asksMonitor && !refreshes.AreSought)
             WaitFor(refreshes.TimeOf(target - lead) - usualSwap, meanwhile);
@@ -314,7 +340,10 @@ sealed partial class Pace
             time = now();
         }
         for (; time < end; time = now())
-            Thread.Yield();
+            if (IsRelaxed)
+                sleep(.001);
+            else
+                Thread.Yield();
         return time;
     }
 

@@ -15,6 +15,8 @@ sealed class RunOptions
     public double Seconds;
     public bool FirstPicture;
 
+    public bool PlaysByItself => Seconds > 0 || Picture != null || FirstPicture;
+
     public static bool TryRead(string[] arguments, out RunOptions options, out string wrong)
     {
         options = new();

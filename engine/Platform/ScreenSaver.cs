@@ -6,7 +6,21 @@ namespace Engine.Platform;
 /// </summary>
 static class ScreenSaver
 {
-    public static void HoldOff() => Ask(holdOff: true);
+    const int MillisecondsBetweenChanges = 3000;
+
+    static bool isHeldOff;
+    static long lastChange = -MillisecondsBetweenChanges;
+
+    /// <summary>To be called again and again. A change may come some seconds late: the keyboard can go to and fro quickly.</summary>
+    public static void HoldOff(bool wanted)
+    {
+        long now = Environment.TickCount64;
+        if (wanted == isHeldOff || now < lastChange + MillisecondsBetweenChanges)
+            return;
+        lastChange = now;
+        isHeldOff = wanted;
+        Ask(wanted);
+    }
 
     /// <summary>The system lets go by itself too, when the program ends in whatever way.</summary>
     public static void Release() => Ask(holdOff: false);

@@ -32,6 +32,9 @@ public static unsafe class Window
     public static bool Minimised =>
         Open && (Raylib.IsWindowMinimized() || (!Raylib.IsWindowFocused() && XWindow.IsOutOfSight));
 
+    /// <summary>Another program has the keyboard, which this window has had. Without a window manager none ever gets it.</summary>
+    public static bool IsLeft => Open && !Raylib.IsWindowFocused();
+
     /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;
     public static int Height => Open ? Raylib.GetRenderHeight() : (int)(720 * aspect);

@@ -61,6 +61,24 @@ public sealed class PaceTests
         Assert.InRange(monitor.Watch(20).Uneven, 0, 1);
     }
 
+    [Theory]
+    [InlineData(59.94, 0, 5), InlineData(60.02, 3, 60), InlineData(60, 1, 3600), InlineData(59.94, 0, 3600)]
+    [InlineData(144, 1, 60), InlineData(240, 2, 600), InlineData(50, 0, 60), InlineData(59.94, 2, 600)]
+    public void Who_comes_back_to_the_window_finds_the_pace_as_it_was(double hz, int queue, double secondsAway)
+    {
+        var monitor = new SimulatedMonitor(hz, queue);
+        monitor.Watch(40);
+        monitor.IsLeft = true;
+        var left = monitor.Watch(secondsAway);
+        Assert.InRange(left.FramesPerSecond, 59.5, 60.5);
+        Assert.InRange(left.PicturesPerSecond, 11, 15.5);
+        monitor.IsLeft = false;
+        monitor.Watch(1);
+        var seen = monitor.Watch(20);
+        Assert.Equal(0, seen.Uneven);
+        Assert.InRange(seen.SecondsUntilSeen * hz, 0, 1.5);
+    }
+
     [Fact]
     public void A_late_picture_gets_its_frames_up_to_four()
     {

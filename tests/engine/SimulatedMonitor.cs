@@ -46,12 +46,16 @@ public sealed class SimulatedMonitor(
     double lastReleased;
     bool isAsked;
     int frame;
+    int drawnFrame;
 
     public double Hz { get; set; } = hz;
     public double WorkSeconds { get; set; } = workSeconds;
 
     /// <summary>Each picture is held back for a second.</summary>
     public bool IsCovered { get; set; }
+
+    /// <summary>Nobody plays in the window, and fewer pictures are drawn.</summary>
+    public bool IsLeft { get; set; }
 
     double Jitter => random.NextDouble() * .0003;
 
@@ -68,6 +72,7 @@ public sealed class SimulatedMonitor(
     public Sight Watch(double seconds, bool hasFreeClock = false)
     {
         pace ??= MakePace();
+        pace.IsRelaxed = IsLeft;
         double start = now;
         int firstFrame = frame;
         int pictures = 0;
@@ -78,6 +83,9 @@ public sealed class SimulatedMonitor(
         {
             int frames = hasFreeClock ? WaitForClock() : pace.Next();
             frame += frames;
+            if (IsLeft && frame < drawnFrame + 4)
+                continue;
+            drawnFrame = frame;
             pictures++;
             double began = now;
             if (frames > 0)

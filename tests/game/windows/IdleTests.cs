@@ -92,6 +92,17 @@ public class IdleTests : MenuPlayer
     }
 
     [Fact]
+    public void The_fight_at_home_goes_on_without_its_player_and_a_trial_does_not()
+    {
+        GoHome();
+        Assert.True(GameLogic.InGame);
+        Assert.False(ApplicationEvent.NeedsPlayer);
+        IdleBattle.ChallengeStart(0);
+        Assert.True(game.PlayUntil(static () => !IdleBattle.IsSettingUp));
+        Assert.True(ApplicationEvent.NeedsPlayer);
+    }
+
+    [Fact]
     public void Heroes_at_home_turn_back_before_the_pages_buttons()
     {
         GoHome();

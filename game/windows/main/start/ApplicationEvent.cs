@@ -49,6 +49,22 @@ public sealed class ApplicationEvent : Component
 
     // ---- leaving and coming back
 
+    /// <summary>
+    /// Whether a fight or a countdown runs that is lost without the player. The idle page's fight plays itself. A match
+    /// can't wait, since its other player doesn't.
+    /// </summary>
+    public static bool NeedsPlayer =>
+        GameLogic.InGame
+        && HangUpManager.Instance is not { isHangUpModel: true, isHangUpChallengeModel: false }
+        && GameLogic.BattleData.GetMode() != GameMode.eMatchDefenceTime
+        && !WindowUI.IsWindowOpened(WindowID.WindowID_BattleLoad) // so that no closed curtain is left standing
+        && (Clock.Scale > 0 || IsChoiceTimed);
+
+    static bool IsChoiceTimed =>
+        WindowUI.IsWindowOpened(WindowID.WindowID_BattleReborn)
+        || GameLogic.BattleData.GetMode() == GameMode.eChallenge103
+            && WindowUI.IsWindowOpened(WindowID.WindowID_ChooseSkill);
+
     void Pause(bool away)
     {
         if (bFirstInGame)

@@ -14,6 +14,7 @@ public static class GameEntry
         public static int Start(string[] args)
         {
             App.Icon = "tabs/window-icon";
+            App.NeedsPlayer = static () => ApplicationEvent.NeedsPlayer;
             return App.Run(Game.Title, Game.MakeScene, args);
         }
 

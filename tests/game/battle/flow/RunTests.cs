@@ -29,6 +29,31 @@ public class RunTests : RunPlayer
     }
 
     [Fact]
+    public void A_run_waits_for_an_absent_player_only_where_he_would_lose_it()
+    {
+        Start();
+        Assert.False(ApplicationEvent.NeedsPlayer);
+        StartInRun();
+        Assert.True(ApplicationEvent.NeedsPlayer);
+        Hero.TriggerDoor();
+        Assert.False(ApplicationEvent.NeedsPlayer); // or the curtain would stay closed
+        WaitUntilClosed(WindowID_BattleLoad);
+        Assert.True(ApplicationEvent.NeedsPlayer);
+        Open(WindowID_Pause);
+        Assert.False(ApplicationEvent.NeedsPlayer);
+        WindowUI.CloseWindow(WindowID_Pause);
+
+        Hero.FallAgain();
+        WaitFor(WindowID_BattleReborn);
+        Assert.True(ApplicationEvent.NeedsPlayer); // its offer runs out
+        game.Leave();
+        game.Return();
+        Assert.False(IsOpen(WindowID_Pause));
+        WaitFor(WindowID_GameOver);
+        Assert.False(ApplicationEvent.NeedsPlayer);
+    }
+
+    [Fact]
     public void Keys_do_not_reach_the_hero_behind_the_offer_of_a_first_skill()
     {
         StartNamed(static () => SamplePlayer.Mid.Become());
