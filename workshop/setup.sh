@@ -14,7 +14,10 @@ fi
 { [[ "${TMPDIR:=/tmp}" != *[!A-Za-z0-9/._+-]* ]] && mkdir -p "$TMPDIR" && [ -w "$TMPDIR" ]; } 2>/dev/null || TMPDIR=/tmp
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download (Ubuntu: sudo apt-get install dotnet-sdk-10.0, Fedora: sudo dnf install dotnet-sdk-10.0)."
+no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download"
+if [ "$(uname)" = Linux ]; then
+  no_sdk="$no_sdk (Ubuntu: sudo apt-get install dotnet-sdk-10.0, Fedora: sudo dnf install dotnet-sdk-10.0)."
+fi
 if ! command -v dotnet >/dev/null 2>&1; then
   echo "$no_sdk" >&2
   exit 1

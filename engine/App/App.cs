@@ -76,6 +76,11 @@ public static class App
             WindowsConsole.Tell(wrong, title);
             return 2;
         }
+        if (!Directory.Exists(Content.Folder))
+        {
+            WindowsConsole.Tell($"{Content.Folder} is missing: unpack or install the whole folder anew.", title);
+            return 1;
+        }
         if (options.PlaysByItself)
             NeedsPlayer = null;
         Prepare(title);

@@ -11,7 +11,7 @@ namespace Engine.App;
 public static class Device
 {
     static readonly List<Uri> opened = [];
-    static readonly Lazy<SystemLanguage> language = new(() => Languages.Of(Languages.NameOfSystem()));
+    static readonly Lazy<SystemLanguage> language = new(() => Languages.Of(Languages.NamesOfSystem()));
     static readonly Lazy<string> model = new(() =>
         FirstLine("/sys/class/dmi/id/product_name") is { Length: > 0 } name
             ? name

@@ -65,6 +65,8 @@ static partial class Languages
         ["da"] = SystemLanguage.Danish,
         ["nl"] = SystemLanguage.Dutch,
         ["en"] = SystemLanguage.English,
+        ["c"] = SystemLanguage.English, // what programs say that nobody has translated
+        ["posix"] = SystemLanguage.English,
         ["et"] = SystemLanguage.Estonian,
         ["fo"] = SystemLanguage.Faroese,
         ["fi"] = SystemLanguage.Finnish,
@@ -118,27 +120,45 @@ static partial class Languages
         return codes.GetValueOrDefault(parts[0], SystemLanguage.Unknown);
     }
 
-    public static string NameOfSystem()
+    /// <summary>
+    /// The languages in which the player reads his system, the preferred one first. The region, which says how dates are written,
+    /// may be another.
+    /// </summary>
+    public static string NamesOfSystem()
     {
-        if (OperatingSystem.IsWindows())
-        {
-            var name = new char[85];
-            int length;
-            unsafe
-            {
-                fixed (char* first = name)
-                    length = UserLocale(first, name.Length);
-            }
-            return length > 1 ? new(name, 0, length - 1) : "";
-        }
-        if (
-            OperatingSystem.IsMacOS() && Ask("/usr/bin/defaults", "read", "-g", "AppleLocale") is { Length: > 0 } chosen
-        )
-            return chosen;
-        foreach (var variable in (string[])["LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG"])
-            if (Environment.GetEnvironmentVariable(variable) is { Length: > 1 } name)
-                return name is "C" || name.StartsWith("C.") || name == "POSIX" ? "en" : name;
-        return "en";
+        string names =
+            OperatingSystem.IsWindows() ? NamesOfWindows()
+            : OperatingSystem.IsMacOS() ? NamesInList(Ask("/usr/bin/defaults", "read", "-g", "AppleLanguages"))
+            : "";
+        return names != "" ? names : NamesOfEnvironment(Environment.GetEnvironmentVariable);
+    }
+
+    /// <summary>As other programs read them: LANGUAGE holds unless the locale is plain C.</summary>
+    internal static string NamesOfEnvironment(Func<string, string?> read)
+    {
+        string locale = FirstOf("LC_ALL", "LC_MESSAGES", "LANG");
+        string names = locale is "C" or "POSIX" ? "" : FirstOf("LANGUAGE");
+        return names != "" ? names
+            : locale != "" ? locale
+            : "en";
+
+        string FirstOf(params string[] variables) =>
+            variables.Select(read).FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "";
+    }
+
+    /// <summary>From a list as macOS writes it: ( "de-DE", "en-DE" ), on several lines.</summary>
+    internal static string NamesInList(string list) =>
+        string.Join(':', list.Split(['(', ')', ',', '"', ' ', '\n'], StringSplitOptions.RemoveEmptyEntries));
+
+    static unsafe string NamesOfWindows()
+    {
+        const int AsNames = 8;
+        var names = new char[4096]; // each ends with a zero
+        int length = names.Length;
+        fixed (char* first = names)
+            if (PreferredLanguages(AsNames, out _, first, ref length) == 0)
+                return "";
+        return new string(names, 0, length).Trim('\0').Replace('\0', ':');
     }
 
     static string Ask(string program, params string[] arguments)
@@ -156,6 +176,6 @@ static partial class Languages
         }
     }
 
-    [LibraryImport("kernel32.dll", EntryPoint = "GetUserDefaultLocaleName")]
-    private static unsafe partial int UserLocale(char* name, int length);
+    [LibraryImport("kernel32.dll", EntryPoint = "GetUserPreferredUILanguages")]
+    private static unsafe partial int PreferredLanguages(uint kind, out uint count, char* names, ref int length);
 }

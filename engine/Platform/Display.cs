@@ -11,10 +11,13 @@ public static unsafe class Display
 
     /// <summary>What to tell whoever asked for a window where none can open.</summary>
     public static string WhatIsMissing =>
-        !OperatingSystem.IsLinux() || NativeLibrary.TryLoad(Library, out _)
+        !OperatingSystem.IsLinux()
+            ? "The game's window can't open: a part of the game is missing, or there is no display. Unpack or install the whole "
+                + "folder anew, and start from a desktop session."
+        : NativeLibrary.TryLoad(Library, out _)
             ? "There is no display to open a window on. Start from a desktop session (on Wayland, with XWayland), "
                 + "or on a virtual display: xvfb-run -a -s \"-screen 0 1080x2160x24\" followed by the same command."
-            : $"The game needs {Library} to open a window (Debian: libx11-6).";
+        : $"The game needs {Library} to open a window (Debian: libx11-6).";
 
     // Kept open: a virtual display starts anew when its last client leaves, and would refuse the window that is about to open.
     static nint display;

@@ -11,14 +11,24 @@ namespace Engine.Platform;
 /// </summary>
 public static unsafe class Window
 {
-    const string NoOpenGL =
-        "The game needs OpenGL 3.3, which the graphics driver here does not offer: install a newer driver for the "
-        + "graphics card. On Linux, Mesa's draws without a card too (Debian: libgl1 and libglx-mesa0).";
+    static readonly string noOpenGL =
+        "The game needs OpenGL 3.3, which the graphics driver here does not offer: "
+        + (
+            OperatingSystem.IsWindows() ? "install the newest one that the maker of the graphics card offers."
+            : OperatingSystem.IsMacOS() ? "update macOS, which brings it along."
+            : "install a newer one for the graphics card. Mesa's draws without a card too (Debian: libgl1 and libglx-mesa0)."
+        );
 
     const string NoMonitor = "No monitor is switched on, so there is nowhere to open the game's window.";
 
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
     internal static readonly float MostOfScreen = OperatingSystem.IsMacOS() ? .8f : .9f; // the Dock needs more
+
+    /// <summary>
+    /// What title bar, taskbar and panels need above and below the window together, in pixels of a display without fine ones:
+    /// they are no lower on a small screen.
+    /// </summary>
+    static readonly float heightOfBars = OperatingSystem.IsMacOS() ? 0 : 108; // there the share is enough
 
     static string title = "";
     static float aspect = 16 / 9f;
@@ -143,7 +153,7 @@ public static unsafe class Window
         bool isAboutOpenGL = message.Split("Description: ") is [_, var reason] && reason.Contains("GL");
         if (!isAboutMonitor && !isAboutOpenGL)
             return;
-        WindowsConsole.Tell(isAboutMonitor ? NoMonitor : NoOpenGL, title);
+        WindowsConsole.Tell(isAboutMonitor ? NoMonitor : noOpenGL, title);
         Environment.Exit(1);
     }
 
@@ -170,7 +180,9 @@ public static unsafe class Window
         float scale = Math.Clamp(fineness, 1, 3);
         if (screen.X <= 0 || screen.Y <= 0)
             return scale; // the system doesn't tell
-        return Math.Min(scale, MostOfScreen * Math.Min(screen.X / window.X, screen.Y / window.Y));
+        float width = MostOfScreen * screen.X;
+        float height = Math.Min(MostOfScreen * screen.Y, screen.Y - heightOfBars * scale);
+        return Math.Min(scale, Math.Min(width / window.X, height / window.Y));
     }
 
     /// <summary>Takes in what the system has to say: events, keys, size. Once before the frames of a picture.</summary>

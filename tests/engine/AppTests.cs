@@ -194,15 +194,53 @@ public class AppTests
     }
 
     [Theory]
+    [InlineData(1920, 1080, 1)]
+    [InlineData(1920, 1080, 1.5f)]
+    [InlineData(1920, 1080, 2)]
+    [InlineData(1366, 768, 1)]
+    [InlineData(1366, 768, 1.25f)]
+    [InlineData(1280, 720, 1)]
+    public void No_taskbar_covers_a_new_window(int screenWidth, int screenHeight, float fineness)
+    {
+        const float Taskbar = 48;
+        if (OperatingSystem.IsMacOS())
+            return;
+        float height = 1280 * Window.ScaleFor(new(screenWidth, screenHeight), new(720, 1280), fineness);
+        Assert.InRange((screenHeight - height) / 2, Taskbar * fineness, screenHeight * .15f);
+    }
+
+    [Theory]
     [InlineData("de_DE.UTF-8", SystemLanguage.German, 15)]
     [InlineData("zh_TW", SystemLanguage.ChineseTraditional, 41)]
     [InlineData("zh-Hans-CN", SystemLanguage.ChineseSimplified, 40)]
     [InlineData("pt-BR", SystemLanguage.Portuguese, 28)]
+    [InlineData("C.UTF-8", SystemLanguage.English, 10)]
     [InlineData("xx", SystemLanguage.Unknown, 42)]
     [InlineData("zh_CN:zh_TW:en", SystemLanguage.ChineseSimplified, 40)]
     [InlineData("gsw:de:en", SystemLanguage.German, 15)]
     public void System_languages_have_fixed_numbers(string name, SystemLanguage language, int number) =>
         Assert.Equal((language, number), (Languages.Of(name), (int)language));
+
+    [Theory]
+    [InlineData("en", "")]
+    [InlineData("de_DE.UTF-8", "LANG=de_DE.UTF-8")]
+    [InlineData("fr_FR", "LC_ALL=fr_FR LC_MESSAGES=de_DE LANG=en_GB")]
+    [InlineData("de_DE", "LC_ALL= LC_MESSAGES=de_DE LANG=en_GB")]
+    [InlineData("gsw:de", "LC_ALL=en_GB LANGUAGE=gsw:de")]
+    [InlineData("C", "LC_ALL=C LANG=de_DE LANGUAGE=de")]
+    [InlineData("de", "LANG=C.UTF-8 LANGUAGE=de")]
+    public void Linux_tells_its_language_in_several_variables(string names, string variables)
+    {
+        var values = variables.Split(' ').Select(one => one.Split('=')).ToDictionary(one => one[0], one => one[^1]);
+        Assert.Equal(names, Languages.NamesOfEnvironment(values.GetValueOrDefault));
+    }
+
+    [Fact]
+    public void MacOS_tells_its_languages_in_a_list() =>
+        Assert.Equal(
+            "gsw-CH:de:zh-Hant-TW",
+            Languages.NamesInList("(\n    \"gsw-CH\",\n    de,\n    \"zh-Hant-TW\"\n)")
+        );
 
     [Theory]
     [InlineData("https://example.org/a?b=c d", true)]
