@@ -69,7 +69,8 @@ public static class Device
             if (DataFolder.ReadText(file)?.Trim() is { Length: 32 } known)
                 return known;
             var id = Guid.NewGuid().ToString("N");
-            DataFolder.Write(file, id);
+            if (!DataFolder.IsLocked(file)) // by another program, for a moment
+                DataFolder.Write(file, id);
             return id;
         }
     }

@@ -5,6 +5,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using Engine.Drawing;
+using Engine.Files;
 using Engine.Steps;
 
 namespace Engine.Assets;
@@ -93,10 +94,17 @@ public sealed class BuiltFile
         Stream? stream = null;
         try
         {
-            stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+            stream = HeldFiles.Retry(() =>
+                new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0)
+            );
             NoteReading(path);
             if (new BinaryReader(stream).ReadUInt32() == ChecksumOfRest(stream))
                 return new PackedStream(stream);
+        }
+        catch (IOException e) when (HeldFiles.IsHeld(e))
+        {
+            stream?.Dispose();
+            return null; // it is whole, and read the next time
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
         stream?.Dispose();
@@ -151,7 +159,7 @@ public sealed class BuiltFile
                     stream.Write(BitConverter.GetBytes(ChecksumOfRest(new MemoryStream(packed))));
                     stream.Write(packed);
                 }
-                File.Move(beside, path, true);
+                DataFolder.MoveOver(beside, path);
             }
             finally
             {

@@ -16,7 +16,7 @@ public static class AtomicFiles
     const string Mark = "together.txt";
     static readonly Lock door = new();
 
-    /// <summary>False if not all could be written; the old ones count then.</summary>
+    /// <summary>False if not all have taken their places. Those that are complete do so later, the others are given up.</summary>
     public static bool Write(params IReadOnlyList<(string Path, byte[] Bytes)> files)
     {
         lock (door)
@@ -34,7 +34,11 @@ public static class AtomicFiles
                     DataFolder.Delete(file.Path + Beside); // a full disk has no room for halves
                 return false;
             }
-            return mine.TrueForAll(file => TakePlace(file.Path)) && DataFolder.Delete(Mark);
+            if (mine.TrueForAll(file => TakePlace(file.Path)))
+                return DataFolder.Delete(Mark);
+            if (mine.Count == 1)
+                DataFolder.Write(Mark, names); // it is complete, and takes its place as soon as it can
+            return false;
         }
     }
 
@@ -65,14 +69,30 @@ public static class AtomicFiles
             () =>
             {
                 var made = path + Beside;
-                if (!File.Exists(made))
+                if (!IsThere(made))
                     return; // it has taken its place already
-                if (File.Exists(path))
+                DataFolder.AllowChange(path);
+                DataFolder.AllowChange(path + Backup);
+                if (File.Exists(path)) // not if Windows could only make the backup of it
                     File.Replace(made, path, path + Backup);
                 else
                     File.Move(made, path);
             }
         );
+
+    /// <summary>Throws where nobody may look into the folder.</summary>
+    static bool IsThere(string path)
+    {
+        try
+        {
+            File.GetAttributes(path);
+            return true;
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return false;
+        }
+    }
 
     /// <summary>
     /// Holds a file that says "mine" until this program ends or lets go, however it ends. False if another program
@@ -83,10 +103,14 @@ public static class AtomicFiles
         held = null;
         try
         {
-            held = new FileStream(DataFolder.Full(path), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            path = DataFolder.Full(path);
+            DataFolder.AllowChange(path);
+            held = HeldFiles.Retry(() =>
+                new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)
+            );
             return true;
         }
-        catch (IOException e) when (IsTaken(e))
+        catch (IOException e) when (HeldFiles.IsHeld(e))
         {
             return false;
         }
@@ -95,13 +119,6 @@ public static class AtomicFiles
             return true;
         }
     }
-
-    /// <summary>Whether a file could not be opened because another program holds it.</summary>
-    internal static bool IsTaken(IOException e) => e.HResult is WindowsTaken or LinuxTaken or MacTaken;
-
-    const int WindowsTaken = unchecked((int)0x80070020);
-    const int LinuxTaken = 11;
-    const int MacTaken = 35;
 
     /// <summary>
     /// Puts new bytes in the place of a file that can't be used, and keeps that one: see SetAside. Where there is no room for
@@ -154,9 +171,12 @@ public static class AtomicFiles
     {
         try
         {
-            DataFolder.AskForChange(path);
-            act();
-            return true;
+            return HeldFiles.Retry(() =>
+            {
+                DataFolder.AskForChange(path);
+                act();
+                return true;
+            });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

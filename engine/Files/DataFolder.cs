@@ -78,10 +78,13 @@ public static class DataFolder
         var file = Full(path);
         try
         {
-            File.GetAttributes(file); // throws where nobody may look into the folder
-            if (LengthOf(file) > 0)
-                File.OpenRead(file).Dispose();
-            return false;
+            return HeldFiles.Retry(() =>
+            {
+                File.GetAttributes(file); // throws where nobody may look into the folder
+                if (LengthOf(file) > 0)
+                    File.OpenRead(file).Dispose();
+                return false;
+            });
         }
         catch (UnauthorizedAccessException)
         {
@@ -89,7 +92,7 @@ public static class DataFolder
         }
         catch (IOException e)
         {
-            return AtomicFiles.IsTaken(e);
+            return HeldFiles.IsHeld(e);
         }
     }
 
@@ -125,7 +128,7 @@ public static class DataFolder
                         stream.Write(bytes.Span);
                         stream.Flush(true);
                     }
-                    File.Move(beside, file, true);
+                    MoveOver(beside, file);
                 }
                 finally
                 {
@@ -147,6 +150,7 @@ public static class DataFolder
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
                 if (File.Exists(file) && LengthOf(file) == 0)
                     File.Delete(file);
+                AllowChange(file);
                 File.AppendAllText(file, text);
                 return true;
             },
@@ -175,7 +179,10 @@ public static class DataFolder
                 if (Directory.Exists(file))
                     Directory.Delete(file, true);
                 else if (File.Exists(file))
+                {
+                    AllowChange(file);
                     File.Delete(file);
+                }
                 return true;
             },
             0
@@ -190,6 +197,25 @@ public static class DataFolder
                 Directory.Exists(folder) ? Directory.GetFiles(folder).Order(StringComparer.Ordinal).ToArray() : null,
             0
         ) ?? [];
+
+    /// <summary>
+    /// Puts a file that was just written in the place of another. Only this is tried again: whoever looks through each new file
+    /// would otherwise get another one every time.
+    /// </summary>
+    internal static void MoveOver(string from, string to) =>
+        HeldFiles.Retry(() =>
+        {
+            AllowChange(to);
+            File.Move(from, to, overwrite: true);
+            return true;
+        });
+
+    /// <summary>Windows neither replaces nor deletes a file that is marked as read-only.</summary>
+    internal static void AllowChange(string path)
+    {
+        if (OperatingSystem.IsWindows() && new FileInfo(path) is { Exists: true, IsReadOnly: true } file)
+            file.IsReadOnly = false;
+    }
 
     internal static void AskForChange(string path)
     {
@@ -207,9 +233,12 @@ public static class DataFolder
         var full = Full(path);
         try
         {
-            if (what != "read")
-                AskForChange(full);
-            return act(full, argument);
+            return HeldFiles.Retry(() =>
+            {
+                if (what != "read")
+                    AskForChange(full);
+                return act(full, argument);
+            });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

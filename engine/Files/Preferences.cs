@@ -73,7 +73,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Nobody could read the file, so it is never written over.</summary>
+    /// <summary>Nobody could read the file, or finish its interrupted write, so it is never written over.</summary>
     public static bool IsLocked
     {
         get
@@ -199,12 +199,11 @@ public static class Preferences
             home = DataFolder.Home;
             changed = false;
             state = FileState.Whole;
-            if (!ReadOnly) // the other game may be writing just now
-                AtomicFiles.FinishInterruptedWrite();
+            bool isFinished = ReadOnly || AtomicFiles.FinishInterruptedWrite(); // the other game may be writing just now
             var text = DataFolder.ReadText(FileName);
             if (DataFolder.IsTooLarge(FileName))
                 text = ""; // read as damaged, and set aside
-            locked = text == null && (DataFolder.Has(FileName) || DataFolder.IsLocked(FileName));
+            locked = !isFinished || text == null && (DataFolder.Has(FileName) || DataFolder.IsLocked(FileName));
             values = text == null ? ReadBackup() : Read(text);
             return values;
         }

@@ -231,6 +231,8 @@ public static partial class FileUtils
             return (null, SaveTrouble.Missing);
         if (DataFolder.Read(path) is not { } bytes)
         {
+            if (DataFolder.IsLocked(path))
+                return (null, SaveTrouble.Unreadable); // since a moment ago
             SdkManager.Bugly_Report(
                 "FileUtils.ReadXmlFile",
                 Utils.FormatString("FileUtils {0} get info failed.", path)

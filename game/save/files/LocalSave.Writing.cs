@@ -21,6 +21,7 @@ public sealed partial class LocalSave
     const float RunAfter = .1f;
     const double Never = double.PositiveInfinity;
     const double LongestWait = 10;
+    const double PatienceForLock = 1;
     static readonly EThreadWriteType[] order =
     [
         EThreadWriteType.eBattle,
@@ -52,7 +53,9 @@ public sealed partial class LocalSave
     /// <summary>Reads the main file and starts the writer.</summary>
     void CreateThread()
     {
+        HeldFiles.Patience = PatienceForLock; // another running game never lets go of it
         canWrite = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned); // before anything is read
+        HeldFiles.Patience = HeldFiles.UsualPatience; // for the whole start
         IsOpenElsewhere = !canWrite;
         Preferences.ReadOnly = IsOpenElsewhere;
         _ = FileUtils.EncryptKey; // drawn here and not by the writer
@@ -139,6 +142,7 @@ public sealed partial class LocalSave
                 Node.Destroy();
                 return;
             }
+            HeldFiles.Patience = 0; // no fight stands still for another program
             double now = Clock.UnscaledTime;
             bool waitsForRun = save.runDue != Never;
             if (now >= save.runDue || now >= save.textDue && save.Marked(withRun: !waitsForRun))
@@ -228,7 +232,10 @@ public sealed partial class LocalSave
         return WaitForWriter() && !Marked(withRun: true);
     }
 
-    /// <summary>Waits until the writer has finished. False if that takes more than ten seconds.</summary>
+    /// <summary>
+    /// Waits until the writer has finished. False if that takes more than ten seconds or, unless the game ends, if another
+    /// program holds a file for more than one.
+    /// </summary>
     public bool WaitForWriter() => writer.Wait(LongestWait);
 
     void Leave(bool away)
@@ -239,6 +246,7 @@ public sealed partial class LocalSave
 
     void Close()
     {
+        writer.IsGameEnding = true;
         SaveNow();
         Forget();
     }

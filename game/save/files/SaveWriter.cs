@@ -10,6 +10,8 @@ sealed class SaveWriter
     /// <summary>All files that changed up to one moment. Done gets whether they were written, on the writer's thread.</summary>
     public sealed record Batch(IReadOnlyList<(string Path, byte[] Text, bool IsRecord)> Files, Action<bool> Done);
 
+    const int MillisecondsBetweenLooks = 100;
+
     readonly object door = new();
     readonly Thread thread;
     Batch? next;
@@ -41,7 +43,10 @@ sealed class SaveWriter
         }
     }
 
-    /// <summary>Returns when everything is written. False if that took longer than so many seconds.</summary>
+    /// <summary>What can't be written now is lost: another program that holds a file is waited for as long as possible.</summary>
+    public bool IsGameEnding { private get; set; }
+
+    /// <summary>Returns when everything is written. False if that takes too long.</summary>
     public bool Wait(double seconds)
     {
         var until = Environment.TickCount64 + (long)(seconds * 1000);
@@ -49,9 +54,9 @@ sealed class SaveWriter
         {
             while (next != null || working)
             {
-                int left = (int)(until - Environment.TickCount64);
-                if (left <= 0 || !Monitor.Wait(door, left))
+                if (Environment.TickCount64 >= until || !IsGameEnding && HeldFiles.IsWaitLong)
                     return false;
+                Monitor.Wait(door, MillisecondsBetweenLooks);
             }
             return true;
         }
@@ -70,6 +75,7 @@ sealed class SaveWriter
 
     void Run()
     {
+        bool wasGood = true;
         while (true)
         {
             Batch batch;
@@ -88,6 +94,8 @@ sealed class SaveWriter
             bool good = false;
             try
             {
+                if (wasGood || IsGameEnding)
+                    HeldFiles.Patience = HeldFiles.UsualPatience;
                 good = AtomicFiles.Write([
                     .. batch.Files.Select(file =>
                         (file.Path, file.IsRecord ? FileUtils.Encipher(file.Text) : file.Text)
@@ -98,6 +106,7 @@ sealed class SaveWriter
             {
                 Log.Fault(e, "writing saves");
             }
+            wasGood = good;
             batch.Done(good);
         }
     }

@@ -1,0 +1,157 @@
+using System.Diagnostics;
+using Engine.Files;
+using Kilnheart;
+
+namespace Tests;
+
+/// <summary>Virus scanners, backups and synchronised folders hold files for moments, and Windows then refuses to replace them.</summary>
+public sealed class HeldFileTests : Player, IDisposable
+{
+    const int UnableToMoveReplacementAfterBackup = unchecked((int)0x80070499);
+
+    static string MainFile => Path.Combine(Folder, "Save", FileUtils.File_LocalSave);
+    static string EquipFile => Path.Combine(Folder, "Save", FileUtils.File_Equip);
+
+    void IDisposable.Dispose()
+    {
+        DataFolder.Refuses = null;
+        HeldFiles.Patience = HeldFiles.UsualPatience;
+        Dispose();
+    }
+
+    [Theory]
+    [InlineData(FileShare.Read)]
+    [InlineData(FileShare.None)]
+    public void What_is_held_for_a_moment_while_the_game_ends_and_starts_costs_nothing(FileShare share)
+    {
+        Start();
+        for (int exp = 1; exp <= 3; exp++)
+        {
+            Settle();
+            Save.SetExp(exp);
+            Preferences.Set("exp", exp);
+            Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword {exp}", EquipID = 5 });
+            using (Hold(share))
+                LocalSave.Restart();
+            using (Hold(share))
+                Start(killed: true);
+            Assert.Equal(exp, Save.GetExp());
+            Assert.Equal(exp, Preferences.Get("exp", 0));
+            Assert.NotNull(Save.GetEquipByUniqueID($"sword {exp}"));
+            Assert.Null(SaveTroubles.Next());
+        }
+    }
+
+    [Fact]
+    public void Nobody_who_plays_waits_for_long()
+    {
+        Start();
+        Settle();
+        Save.SetExp(5);
+        Save.SaveUserInfo(updateui: false);
+        using (Hold(FileShare.Read, milliseconds: 2500))
+        {
+            var watch = Stopwatch.StartNew();
+            Assert.False(Save.SaveNow());
+            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 2);
+        }
+        Assert.True(SpinWait.SpinUntil(Save.WaitForWriter, TimeSpan.FromSeconds(10)));
+        Assert.Equal(5, Start(killed: true).GetExp());
+        Assert.Null(SaveTroubles.Next());
+    }
+
+    [Fact]
+    public void Files_that_are_never_let_go_share_one_wait()
+    {
+        int asked = 0;
+        DataFolder.Refuses = _ =>
+        {
+            asked++;
+            throw Held();
+        };
+        HeldFiles.Patience = .3;
+        var watch = Stopwatch.StartNew();
+        for (int file = 0; file < 20; file++)
+            Assert.False(DataFolder.Write($"file {file}", "x"));
+        Assert.InRange(watch.Elapsed.TotalSeconds, .3, 2);
+        Assert.InRange(asked, 20, 30);
+    }
+
+    /// <summary>Windows may have given the old file its backup's name already when it finds that the new one is held.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    public void Half_a_replacement_is_finished_now_or_at_the_next_start(int files, bool isLetGoSoon)
+    {
+        string[] paths = [.. new[] { MainFile, EquipFile }.Take(files)];
+        Assert.True(AtomicFiles.Write([.. paths.Select(path => (path, "old"u8.ToArray()))]));
+        int triesLeft = isLetGoSoon ? 3 : int.MaxValue;
+        DataFolder.Refuses = asked =>
+        {
+            if (asked != paths[^1] || triesLeft-- <= 0)
+                return false;
+            if (File.Exists(asked))
+                File.Move(asked, asked + AtomicFiles.Backup, overwrite: true);
+            throw Held(UnableToMoveReplacementAfterBackup);
+        };
+        HeldFiles.Patience = .3;
+
+        Assert.Equal(isLetGoSoon, AtomicFiles.Write([.. paths.Select(path => (path, "new"u8.ToArray()))]));
+        DataFolder.Refuses = null;
+        Assert.True(AtomicFiles.FinishInterruptedWrite());
+        Assert.All(paths, static path => Assert.Equal("new", File.ReadAllText(path)));
+        Assert.All(paths, static path => Assert.Equal("old", File.ReadAllText(path + AtomicFiles.Backup)));
+    }
+
+    [Fact]
+    public void Files_that_are_marked_as_read_only_are_written_all_the_same()
+    {
+        Start();
+        Settle();
+        Save.SetExp(4);
+        Settle();
+        LocalSave.Restart();
+        string[] files = [.. Directory.GetFiles(Folder, "preferences*"), .. Directory.GetFiles(FileUtils.GetPath())];
+        foreach (string file in files)
+            File.SetAttributes(file, FileAttributes.ReadOnly);
+        Start();
+        Save.SetExp(5);
+        Preferences.Set("exp", 5);
+        Settle();
+        Assert.Equal(5, Start(killed: true).GetExp());
+        Assert.Equal(5, Preferences.Get("exp", 0));
+        Assert.Null(SaveTroubles.Next());
+    }
+
+    /// <summary>Holds all of the player's files. Elsewhere than on Windows nobody can, so there the folder says what Windows would.</summary>
+    static Letting Hold(FileShare share, int milliseconds = 600)
+    {
+        var until = Stopwatch.StartNew();
+        if (!OperatingSystem.IsWindows())
+        {
+            DataFolder.Refuses = _ => until.ElapsedMilliseconds < milliseconds ? throw Held() : false;
+            return new(() => DataFolder.Refuses = null);
+        }
+        var held = Directory
+            .GetFiles(Folder, "*", SearchOption.AllDirectories)
+            .Where(static file => Path.GetFileName(file) != "in-use")
+            .Select(file => File.Open(file, FileMode.Open, FileAccess.Read, share))
+            .ToList();
+        var thread = new Thread(() =>
+        {
+            Thread.Sleep(milliseconds);
+            held.ForEach(static file => file.Dispose());
+        });
+        thread.Start();
+        return new(thread.Join);
+    }
+
+    static IOException Held(int error = unchecked((int)0x80070020)) => new("Another program holds it", error);
+
+    sealed record Letting(Action Go) : IDisposable
+    {
+        public void Dispose() => Go();
+    }
+}
