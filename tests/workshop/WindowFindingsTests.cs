@@ -37,7 +37,7 @@ public sealed class WindowFindingsTests
         "covers"
     )]
     [InlineData(
-        "A at=bottom place=0,160 size=200x80 +Image sprite=UI/panel\n    T at=top size=99x30 +Label text=Word\n"
+        "A at=bottom place=0,40 size=200x80 +Image sprite=UI/panel\n    T at=top size=99x30 +Label text=Word\n"
             + "  C use=UIPanel/ACommon/TapToClose",
         "under the hint"
     )]
