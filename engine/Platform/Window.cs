@@ -43,7 +43,7 @@ public static unsafe class Window
         Open && (Raylib.IsWindowMinimized() || (!Raylib.IsWindowFocused() && XWindow.IsOutOfSight));
 
     /// <summary>Another program has the keyboard, which this window has had. Without a window manager none ever gets it.</summary>
-    public static bool IsLeft => Open && !Raylib.IsWindowFocused();
+    public static bool IsLeft => Open && (!Raylib.IsWindowFocused() || XKeyboardGrab.Lasts);
 
     /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;
@@ -131,6 +131,7 @@ public static unsafe class Window
                 Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             CloseWanted = false;
             ButtonQueue.Start();
+            XKeyboardGrab.Listen();
             Gpu.Start();
         }
         catch (DllNotFoundException e)

@@ -168,6 +168,10 @@ struct XEvent
     [FieldOffset(32)]
     public nint Window;
 
+    /// <summary>Why the keyboard came or went.</summary>
+    [FieldOffset(40)]
+    public int Mode;
+
     /// <summary>Milliseconds, of which the server tells 32 bits.</summary>
     [FieldOffset(56)]
     public uint Time;
