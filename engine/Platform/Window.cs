@@ -191,6 +191,7 @@ public static unsafe class Window
     {
         if (!Open)
             return;
+        XStuckKeys.Release();
         Raylib.PollInputEvents();
         if (Raylib.WindowShouldClose())
             CloseWanted = true;

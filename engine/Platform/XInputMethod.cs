@@ -29,6 +29,9 @@ static unsafe partial class XInputMethod
     /// <summary>The codes of the letters that went down with Ctrl.</summary>
     static readonly HashSet<int> shortcuts = [];
 
+    /// <summary>When each key that was offered went down, by its code.</summary>
+    static readonly uint[] pressTimes = new uint[256];
+
     static bool isWriting;
     static bool mayHoldLetters;
     static uint lastOffered;
@@ -52,18 +55,32 @@ static unsafe partial class XInputMethod
     [UnmanagedCallersOnly]
     static int Filter(nint display, nint window, XEvent* key, nint data)
     {
+        if (XStuckKeys.IsOwn(key))
+            return 0;
         bool isText = key->Code == 0;
-        bool isAnswer = isText || lastOffered - key->Time < LongestWait; // a key that is sent back keeps its time
+        bool isCopy = !isText && key->Time == 0; // Hangul sends back a new key, which has no time
+        bool isAnswer = isText || isCopy || lastOffered - key->Time < LongestWait; // the others send back the key itself
         if (!isWriting && !isAnswer)
             return 0;
+        if (isCopy || !isWriting)
+            XStuckKeys.Expect(); // its release may have come before it
         if (!isAnswer)
-            lastOffered = key->Time;
+            NoteTime(key);
         StepAside();
         int isTaken = FilterEvent(key, 0);
         StepInFront();
+        if (isCopy && isTaken == 0)
+            key->Time = pressTimes[key->Code]++; // the window library drops a press that isn't later than its key's last one
         if (isTaken != 0 && !IsModifier(key) && !IsShortcut(key))
             key->Type = 0; // means nothing to the window library
         return isTaken;
+    }
+
+    static void NoteTime(XEvent* key)
+    {
+        lastOffered = key->Time;
+        if (key->Type == KeyPressEvent)
+            pressTimes[key->Code] = key->Time;
     }
 
     /// <summary>Reported at once: some methods keep its release, since that turns them on and off.</summary>
@@ -96,7 +113,7 @@ static unsafe partial class XInputMethod
             Display = XWindow.Display,
             Window = XWindow.Id,
         };
-        PutBack(XWindow.Display, &change);
+        XWindow.PutBack(XWindow.Display, &change);
     }
 
     static bool IsAnythingDown()
@@ -137,7 +154,4 @@ static unsafe partial class XInputMethod
 
     [LibraryImport("libX11.so.6", EntryPoint = "XLookupKeysym")]
     private static partial nint KeySymbol(XEvent* key, int column);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
-    private static partial int PutBack(nint display, XEvent* change);
 }

@@ -34,6 +34,7 @@ static unsafe class XKeyboardGrab
     static int DecodeIn(nint display, XEvent* decoded, nint wire)
     {
         began = null;
+        XStuckKeys.Expect();
         return decodeIn(display, decoded, wire);
     }
 

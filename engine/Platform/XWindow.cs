@@ -99,6 +99,10 @@ static unsafe partial class XWindow
         delegate* unmanaged<nint, XEvent*, nint, int> decoder
     );
 
+    /// <summary>The event becomes the next one that the window library reads.</summary>
+    [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
+    public static partial int PutBack(nint display, XEvent* change);
+
     [UnmanagedCallersOnly]
     static int Decode(nint display, XEvent* decoded, nint wire)
     {
