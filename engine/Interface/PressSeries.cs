@@ -16,7 +16,7 @@ public static class PressSeries
     const int FramesToMeanIt = 60;
 
     /// <summary>Layout units by which a hand strays from press to press without meaning to.</summary>
-    const float Reach = 32;
+    const float Reach = 48;
 
     static long lastFrame = -FramesOfRest - 1;
     static Vector2 lastPlace;

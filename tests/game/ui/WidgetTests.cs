@@ -223,7 +223,7 @@ public class WidgetTests : IDisposable
             for (int frame = 0; frame < seconds * 60; frame += frames)
             {
                 // it trembles
-                Controls.Tap(At(below.Node) + new Vector2(frame % 7 * 3, 0));
+                Controls.Tap(At(below.Node) + new Vector2(frame % 7 * 6, 0));
                 game.Step(frames);
             }
         }
