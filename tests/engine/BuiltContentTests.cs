@@ -1,5 +1,7 @@
 using Engine.Assets;
+using Engine.Files;
 using Engine.Interface;
+using Engine.Steps;
 
 namespace Tests;
 
@@ -32,6 +34,32 @@ public sealed class BuiltContentTests : IDisposable
         File.WriteAllBytes(file, kept[..Math.Min(keptBytes, kept.Length)]);
         using var stream = new BuiltFile("test 1", [], () => made).Open();
         Assert.Equal(made, new BinaryReader(stream).ReadBytes(100));
+    }
+
+    [Fact]
+    public void A_file_in_the_cache_that_another_program_holds_is_not_taken_for_damaged()
+    {
+        int times = 0;
+        byte[] Make() => [(byte)++times];
+        List<string> said = [];
+        void Hear(string text, string stack, LogKind kind) => said.Add(text);
+        Content.Built("test 1", [], Make);
+        string file = Directory.GetFiles(Content.BuiltFolder, "*", SearchOption.AllDirectories).Single();
+        Log.Written += Hear;
+        HeldFiles.Patience = 0;
+        try
+        {
+            using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))
+                Assert.Equal([2], Content.Built("test 1", [], Make));
+            Content.Built("test 1", [], Make);
+        }
+        finally
+        {
+            Log.Written -= Hear;
+            HeldFiles.Patience = HeldFiles.UsualPatience;
+        }
+        Assert.Equal(2, times);
+        Assert.DoesNotContain(said, text => text.Contains("damaged"));
     }
 
     [Fact]

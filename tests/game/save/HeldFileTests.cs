@@ -123,6 +123,8 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.Equal(5, Start(killed: true).GetExp());
         Assert.Equal(5, Preferences.Get("exp", 0));
         Assert.Null(SaveTroubles.Next());
+        foreach (string file in files)
+            File.SetAttributes(file, FileAttributes.Normal); // or the folder of this test could not be deleted
     }
 
     /// <summary>Holds all of the player's files. Elsewhere than on Windows nobody can, so there the folder says what Windows would.</summary>
