@@ -81,6 +81,41 @@ public partial class WindowTests : IDisposable
         }
     }
 
+    /// <summary>An impatient hand may hit it unseen.</summary>
+    [Fact]
+    public void What_takes_stray_clicks_costs_nothing()
+    {
+        LocalSave.Instance.InitData();
+        Workshop.SamplePlayer.Rich.Become();
+        int tried = 0;
+        foreach (var id in WindowExample.All)
+        {
+            WindowExample.Open(id);
+            game.Step(20);
+            foreach (var button in WindowUI.PanelOf(id)!.GetAllBelow<ButtonCtrl>())
+            {
+                if (!button.Exists() || !button.Running || !button.TakesStrayClicks || !button.HasAction)
+                    continue;
+                var before = Purse();
+                Click(button);
+                Assert.True(Purse() == before, $"{id}: {button.Node.Path} turned {before} into {Purse()}");
+                tried++;
+            }
+            WindowUI.CloseWindow(id);
+            WindowUI.CloseAllWindows();
+            game.Step(12);
+        }
+        Assert.True(tried > 40);
+
+        static (long Gold, long Diamonds, int Keys, int Pieces) Purse() =>
+            (
+                LocalSave.Instance.GetGold(),
+                LocalSave.Instance.GetDiamond(),
+                LocalSave.Instance.GetKey(),
+                LocalSave.Instance.GetHaveEquips(haveWear: true).Count
+            );
+    }
+
     void OpenAllWindows(Workshop.SamplePlayer player, IEnumerable<string> languages, Action? prepare = null)
     {
         LocalSave.Instance.InitData();
