@@ -16,17 +16,21 @@ static unsafe partial class XStuckKeys
     /// <summary>Marks the releases that come from here. The server's own times are never so early.</summary>
     const uint OwnTime = 1;
 
-    static bool mayExist;
+    static bool areExpected;
+    static bool areThere;
 
-    /// <summary>The next <see cref="Release"/> looks for some.</summary>
-    public static void Expect() => mayExist = true;
+    public static void Expect() => areExpected = true;
 
-    /// <summary>To be called before each look at the events.</summary>
+    /// <summary>
+    /// To be called before each look at the events. It waits for one look more: the press of a stuck key may still be among them.
+    /// </summary>
     public static void Release()
     {
-        if (!mayExist)
+        bool isTime = areThere;
+        areThere = areExpected;
+        areExpected = false;
+        if (!isTime)
             return;
-        mayExist = false;
         byte* held = stackalloc byte[Codes / 8];
         QueryKeymap(XWindow.Display, held);
         for (int code = FirstCode; code < Codes; code++)
