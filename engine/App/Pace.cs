@@ -135,7 +135,7 @@ sealed partial class Pace
     public void Restart()
     {
         due += Math.Max(0, Math.Floor((now() - due) / FrameSeconds)) * FrameSeconds;
-        dueRefresh = refreshes.Shown + 1;
+        dueRefresh = refreshes.AreKnown ? Math.Max(refreshes.Shown + 1, refreshes.NextAfter(now())) : 0;
     }
 
     /// <summary>

@@ -25,8 +25,14 @@ public static class PressSeries
     static long lastSince;
     static bool isMixed;
 
+    /// <summary>Whether a hand is clicking on at one place, and has met different things there.</summary>
+    public static bool IsMixed => isMixed && Clock.Frame - lastFrame <= FramesOfRest;
+
     /// <summary>Whether a press here and now would go on with a series that has met anything but this listener.</summary>
     public static bool IsStray(Node listener, Vector2 place) => GoesOn(place) && (isMixed || first != listener);
+
+    /// <summary>Whether the last series began on this listener.</summary>
+    public static bool BeganOn(Node listener) => first == listener;
 
     /// <summary>
     /// Whether a press here and now is left over from a series that was meant for something else. Who goes on for a second means

@@ -73,6 +73,7 @@ public sealed class PaceTests
         Assert.InRange(left.FramesPerSecond, 59.5, 60.5);
         Assert.InRange(left.PicturesPerSecond, 11, 15.5);
         monitor.IsLeft = false;
+        Assert.InRange(monitor.Watch(.1).FramesPerSecond, 0, 85); // nothing jumps
         monitor.Watch(1);
         var seen = monitor.Watch(20);
         Assert.Equal(0, seen.Uneven);

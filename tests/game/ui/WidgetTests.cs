@@ -229,6 +229,29 @@ public class WidgetTests : IDisposable
         }
     }
 
+    [Theory, InlineData(false, 1), InlineData(true, 3)]
+    public void Only_what_is_tapped_many_times_goes_on_after_each_reward(bool takesDoubleClicks, int expected)
+    {
+        var trade = MakeButton();
+        var reward = MakeButton();
+        reward.TakesStrayClicks = true;
+        reward.Node.Active = false;
+        reward.onClick = () => reward.Node.Active = false;
+        trade.TakesDoubleClicks = takesDoubleClicks;
+        int trades = 0;
+        trade.onClick = () =>
+        {
+            trades++;
+            reward.Node.Active = true;
+        };
+        for (int click = 0; click < 15; click++)
+        {
+            Controls.Tap(At(trade.Node));
+            game.Step(12);
+        }
+        Assert.InRange(trades, expected, takesDoubleClicks ? 15 : expected);
+    }
+
     [Theory, InlineData(true, 0), InlineData(false, 1)]
     public void Only_what_takes_touches_voids_a_press_that_it_covers(bool takesTouches, int expected)
     {

@@ -98,7 +98,8 @@ public partial class WindowTests : IDisposable
                     continue;
                 var before = Purse();
                 Click(button);
-                Assert.True(Purse() == before, $"{id}: {button.Node.Path} turned {before} into {Purse()}");
+                bool hasCost = Purse().Zip(before).Any(static sum => sum.First < sum.Second);
+                Assert.False(hasCost, $"{id}: {button.Node.Path} has cost something");
                 tried++;
             }
             WindowUI.CloseWindow(id);
@@ -107,13 +108,13 @@ public partial class WindowTests : IDisposable
         }
         Assert.True(tried > 40);
 
-        static (long Gold, long Diamonds, int Keys, int Pieces) Purse() =>
-            (
+        static long[] Purse() =>
+            [
                 LocalSave.Instance.GetGold(),
                 LocalSave.Instance.GetDiamond(),
                 LocalSave.Instance.GetKey(),
-                LocalSave.Instance.GetHaveEquips(haveWear: true).Count
-            );
+                LocalSave.Instance.GetHaveEquips(haveWear: true).Count,
+            ];
     }
 
     void OpenAllWindows(Workshop.SamplePlayer player, IEnumerable<string> languages, Action? prepare = null)

@@ -21,6 +21,7 @@ public sealed class BadgeTests : MenuPlayer
             .Select(static path => Resources.Load<Sprite>(path)!),
     ];
 
+    const string StartOfRun = "btn_start";
     static readonly string[] waysBack = ["Button_Close", "Button_Sure", "Button_Shadow"];
 
     [Theory]
@@ -119,7 +120,7 @@ public sealed class BadgeTests : MenuPlayer
     static ButtonCtrl? ToDo(HashSet<ButtonCtrl> seen)
     {
         var bright = Finger.Reachable().FindAll(IsBright);
-        return bright.Find(static button => !button.Navigates)
+        return bright.Find(static button => !button.Navigates && button.Node.Name != StartOfRun)
             ?? bright.Find(button => !seen.Contains(button) && !plates.Contains(button.Get<Image>()?.Sprite));
     }
 

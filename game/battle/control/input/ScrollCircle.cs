@@ -17,10 +17,10 @@ public sealed class ScrollCircle : Component, IPointerDown, IPointerUp, IDrag, I
     const float AutoPlayLength = 15;
 
     /// <summary>Layout units. A slow drag may rest after less.</summary>
-    const float FlickLength = 10;
+    const float FlickLength = 20;
 
     /// <summary>A slow display brings the movements of a quick drag so far apart.</summary>
-    const int FlickRestFrames = 4;
+    const int FlickRestFrames = 6;
     const float RestingScale = .62f;
     const float RestingOpacity = .45f;
     const float HeldOpacity = .8f;

@@ -57,7 +57,10 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public ButtonType mType;
     public SoundButtonType Button_ClickSound = SoundButtonType.eButton_Small;
 
-    /// <summary>For what is tapped many times in a row, such as a level or a count. Elsewhere a double click is one click.</summary>
+    /// <summary>
+    /// For what is tapped many times in a row, such as a level or a trade, also when a reward comes between. Elsewhere a double
+    /// click is one click.
+    /// </summary>
     public bool TakesDoubleClicks;
 
     /// <summary>For what only leads to another page or window, from which there is a way back.</summary>
@@ -68,7 +71,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     /// <summary>
     /// For what a click that was meant for something else may hit without harm: it only skips a show, closes what has been
-    /// read, or chooses what is still to be confirmed.
+    /// read, gives something away, or chooses what is still to be confirmed.
     /// </summary>
     public bool TakesStrayClicks;
 
@@ -199,8 +202,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             lastClicked.Exists()
             && Clock.UnscaledTime - lastClicked.clickedAt < DoubleClickSeconds
             && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
+        bool isStray = PressSeries.IsStray(Node, spot.Position) && !(TakesDoubleClicks && PressSeries.BeganOn(Node));
         return (TakesDoubleClicks || !isDoubleClick)
-            && (TakesStrayClicks || !PressSeries.IsStray(Node, spot.Position))
+            && (TakesStrayClicks || !isStray)
             && (Navigates || Pointers.HasStood(Node, spot, MayMove))
             && Node.GetAbove<LeftPage>() is not { On: true };
     }

@@ -79,8 +79,9 @@ public sealed class BattleRebornUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        // The currency bar leads to the shop, where a revive's diamonds may come from.
-        if (!counting || WindowUI.IsCovered(Node))
+        // The currency bar leads to the shop, where a revive's diamonds may come from. And a hand that was clicking when the hero
+        // fell gets no answer before it rests.
+        if (!counting || WindowUI.IsCovered(Node) || PressSeries.IsMixed)
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Img_time.Amount = Math.Max(0, secondsLeft / Max_Second);

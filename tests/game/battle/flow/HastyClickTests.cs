@@ -96,6 +96,31 @@ public sealed class HastyClickTests : RunPlayer
     }
 
     [Fact]
+    public void A_revive_waits_for_a_hand_that_clicks_on_and_on()
+    {
+        const int Countdown = 5;
+        StartRich();
+        OpenInFight(WindowID_BattleReborn);
+        game.Play(1);
+        var spot = SpotOf("Button_Buy");
+        WindowUI.CloseWindow(WindowID_BattleReborn);
+        game.Play(1);
+        Controls.Tap(spot);
+        game.Step(FramesOfHaste);
+        OpenInFight(WindowID_BattleReborn);
+        for (int click = 0; click < 8 * Countdown; click++)
+        {
+            Controls.Tap(spot);
+            game.Play(.2f);
+        }
+        Assert.True(IsOpen(WindowID_BattleReborn));
+        Assert.Equal(Plenty, Save.GetDiamond());
+
+        game.Play(Countdown + 2);
+        Assert.False(IsOpen(WindowID_BattleReborn));
+    }
+
+    [Fact]
     public void Only_its_button_and_its_countdown_decline_a_revive()
     {
         StartRich();
