@@ -299,11 +299,17 @@ public static class App
     {
         Report(true);
         pace.IsRelaxed = true;
+        bool wasClicked = false;
         while (WaitsForPlayer && !Window.CloseWanted && !Ending)
         {
             Thread.Sleep(50);
             RightOfWay.Learn(TimeSpan.Zero);
             Window.Poll();
+            if (!wasClicked && ButtonQueue.HasClick)
+            {
+                wasClicked = true;
+                Window.TakeKeyboard(); // without a window manager a click alone doesn't bring it
+            }
             ScreenSaver.HoldOff(false);
             if (!Window.Minimised)
                 Picture.Show(); // or windows that are moved over it would leave traces

@@ -28,6 +28,9 @@ static class ButtonQueue
 
     public static void Add(Change change) => changes.Enqueue(change);
 
+    /// <summary>Whether a click waits to be taken.</summary>
+    public static bool HasClick => changes.Any(change => change is { Button: PointerButton.Left, Down: true });
+
     public static bool Next(out Change change) => changes.TryDequeue(out change);
 }
 

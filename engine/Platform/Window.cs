@@ -45,6 +45,12 @@ public static unsafe class Window
     /// <summary>Another program has the keyboard, which this window has had. Without a window manager none ever gets it.</summary>
     public static bool IsLeft => Open && (!Raylib.IsWindowFocused() || XKeyboardGrab.Lasts);
 
+    public static void TakeKeyboard()
+    {
+        if (IsLeft)
+            Raylib.SetWindowFocused();
+    }
+
     /// <summary>The whole inner area in pixels.</summary>
     public static int Width => Open ? Raylib.GetRenderWidth() : 720;
     public static int Height => Open ? Raylib.GetRenderHeight() : (int)(720 * aspect);

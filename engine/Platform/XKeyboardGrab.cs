@@ -11,6 +11,8 @@ static unsafe class XKeyboardGrab
     const int FocusInEvent = 9;
     const int FocusOutEvent = 10;
     const int StartOfGrab = 1;
+    const int DuringGrab = 3;
+    const long LongAgo = 0;
 
     /// <summary>In milliseconds: the desktop's own keys, such as the volume's, take less.</summary>
     const int ShortestAbsence = 500;
@@ -33,9 +35,11 @@ static unsafe class XKeyboardGrab
     [UnmanagedCallersOnly]
     static int DecodeIn(nint display, XEvent* decoded, nint wire)
     {
-        began = null;
+        int isEvent = decodeIn(display, decoded, wire);
+        // Behind a locked screen the focus comes back when the window that had it closes. The keyboard doesn't.
+        began = decoded->Mode == DuringGrab ? LongAgo : null;
         XStuckKeys.Expect();
-        return decodeIn(display, decoded, wire);
+        return isEvent;
     }
 
     [UnmanagedCallersOnly]
