@@ -90,7 +90,8 @@ public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 
     protected override void Frame()
     {
-        if (!timeLimitObj.Active || WindowUI.IsCovered(Node))
+        // A hand that was clicking when it opened gets no answer before it rests.
+        if (!timeLimitObj.Active || WindowUI.IsCovered(Node) || PressSeries.IsMixed)
             return;
         secondsLeft -= Clock.UnscaledDelta;
         Text_TimeLimit.Text = Utils.Ceil(secondsLeft).ToString();

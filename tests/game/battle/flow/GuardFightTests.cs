@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Input;
 using Kilnheart;
 using TableTool;
 
@@ -112,6 +114,27 @@ public sealed class GuardFightTests : RunPlayer
         GameOverModuleMediator.ReturnToMenu();
         WaitFor(WindowID.WindowID_Main);
         Assert.Equal(MainPage.Camp, Shown<MainUICtrl>().CurrentPage);
+    }
+
+    [Fact]
+    public void A_timed_skill_choice_waits_for_a_hand_that_clicks_on_and_on()
+    {
+        const int Countdown = 5;
+        KeepLevel();
+        StartGuardFight();
+        WaitForEnemies();
+        ChooseSkillProxy.Open(ChooseSkillProxy.ChooseSkillType.eLevel);
+        game.Play(1);
+        var spot = Shown<ChooseSkillUICtrl>().btn_sure.Node.ToWorldPoint(default).AsVector2();
+        for (int click = 0; click < 8 * Countdown; click++)
+        {
+            Controls.Tap(spot);
+            game.Play(.2f);
+        }
+        Assert.True(IsOpen(WindowID.WindowID_ChooseSkill));
+
+        game.Play(Countdown + 1);
+        Assert.False(IsOpen(WindowID.WindowID_ChooseSkill));
     }
 
     static bool HasEnemies() => GameLogic.Self != null && GameLogic.Entities.GetActiveEntityCount() > 0;
