@@ -19,6 +19,7 @@ public static unsafe class Window
             : "install a newer one for the graphics card. Mesa's draws without a card too (Debian: libgl1 and libglx-mesa0)."
         );
 
+    const int LeftButton = 0;
     const string NoMonitor = "No monitor is switched on, so there is nowhere to open the game's window.";
 
     /// <summary>The share of the screen's width and height that the window takes at most: frames and bars need some.</summary>
@@ -42,8 +43,12 @@ public static unsafe class Window
     public static bool Minimised =>
         Open && (Raylib.IsWindowMinimized() || (!Raylib.IsWindowFocused() && XWindow.IsOutOfSight));
 
-    /// <summary>Another program has the keyboard, which this window has had. Without a window manager none ever gets it.</summary>
-    public static bool IsLeft => Open && (!Raylib.IsWindowFocused() || XKeyboardGrab.Lasts);
+    /// <summary>
+    /// Another program has the keyboard, which this window has had. Without a window manager none ever gets it. Whoever steers
+    /// with the mouse is here, though he holds a key of the desktop, such as the volume's.
+    /// </summary>
+    public static bool IsLeft =>
+        Open && (!Raylib.IsWindowFocused() || XKeyboardGrab.Lasts && !Devices.ButtonDown(LeftButton));
 
     public static void TakeKeyboard()
     {
