@@ -28,7 +28,7 @@ public static class ForgeOrder
             .Instance.GetHaveGems(havewear: false)
             .ConvertAll(static gem => new Rank(gem, gem.CanCombine, gem.Stage));
         for (int i = 0; i < ranks.Count; i++)
-        for (int j = i + 1; j < ranks.Count; j++)
+        for (int j = i + 1; j < ranks.Count && !ranks[i].CanCombine; j++) // they come by stage: nothing beats one that can
             if (Beats(ranks[j], ranks[i]))
                 (ranks[i], ranks[j]) = (ranks[j], ranks[i]);
         return ranks.Select(static rank => rank.Gem);
