@@ -43,24 +43,40 @@ public static class AtomicFiles
     }
 
     /// <summary>
-    /// Finishes what a crash has interrupted. Whoever reads such a file calls it first. False if that is impossible now: some
-    /// files may be new and others old.
+    /// Finishes what a crash has interrupted, as far as that is possible now. False if nobody can say which files are new: the
+    /// mark can't be read.
     /// </summary>
     public static bool FinishInterruptedWrite()
     {
         lock (door)
-            return Finish();
+            return Finish() || Marked() != null;
     }
 
-    static bool Finish()
+    /// <summary>
+    /// Finishes what a crash has interrupted, and reads a file as it was last written. That one is still beside its place while
+    /// another program holds the old one.
+    /// </summary>
+    public static TResult Read<TResult>(string path, Func<string, TResult> read)
     {
-        if (DataFolder.ReadText(Mark) is not { } files)
-            return !DataFolder.Has(Mark);
-        foreach (var file in files.Split('\n'))
-            if (!TakePlace(DataFolder.Full(file)))
-                return false;
-        return DataFolder.Delete(Mark);
+        path = DataFolder.Full(path);
+        lock (door)
+        {
+            bool isBeside = !Finish() && Marked()?.Contains(path) == true && File.Exists(path + Beside);
+            return read(isBeside ? path + Beside : path);
+        }
     }
+
+    static bool Finish() =>
+        Marked() is { } files ? files.TrueForAll(TakePlace) && DataFolder.Delete(Mark) : !DataFolder.Has(Mark);
+
+    /// <summary>The full paths in the mark. It may come from another system, with the folder.</summary>
+    static List<string>? Marked() =>
+        DataFolder
+            .ReadText(Mark)
+            ?.Replace('\\', '/')
+            .Split('\n')
+            .Select(static file => Path.GetFullPath(file, DataFolder.Home))
+            .ToList();
 
     static bool TakePlace(string path) =>
         Try(
@@ -105,9 +121,9 @@ public static class AtomicFiles
         {
             path = DataFolder.Full(path);
             DataFolder.AllowChange(path);
-            held = HeldFiles.Retry(() =>
-                new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)
-            );
+            bool isReadOnly = new FileInfo(path) is { Exists: true, IsReadOnly: true }; // in a folder that was copied so
+            var access = isReadOnly ? FileAccess.Read : FileAccess.ReadWrite;
+            held = HeldFiles.Retry(() => new FileStream(path, FileMode.OpenOrCreate, access, FileShare.None));
             return true;
         }
         catch (IOException e) when (HeldFiles.IsHeld(e))

@@ -200,13 +200,19 @@ public static class Preferences
             changed = false;
             state = FileState.Whole;
             bool isFinished = ReadOnly || AtomicFiles.FinishInterruptedWrite(); // the other game may be writing just now
-            var text = DataFolder.ReadText(FileName);
-            if (DataFolder.IsTooLarge(FileName))
-                text = ""; // read as damaged, and set aside
-            locked = !isFinished || text == null && (DataFolder.Has(FileName) || DataFolder.IsLocked(FileName));
+            (var text, locked) = ReadOnly ? ReadFile(FileName) : AtomicFiles.Read(FileName, ReadFile);
+            locked |= !isFinished;
             values = text == null ? ReadBackup() : Read(text);
             return values;
         }
+    }
+
+    static (string? Text, bool IsLocked) ReadFile(string path)
+    {
+        if (DataFolder.IsTooLarge(path))
+            return ("", false); // read as damaged, and set aside
+        var text = DataFolder.ReadText(path);
+        return (text, text == null && (DataFolder.Has(path) || DataFolder.IsLocked(path)));
     }
 
     // A line each: kind, key, value and a checksum of these three, with tabs between them.

@@ -111,9 +111,8 @@ public static partial class FileUtils
     public static T ReadXmlFile<T>(string path)
         where T : class, new()
     {
-        AtomicFiles.FinishInterruptedWrite();
         var before = path + AtomicFiles.Backup;
-        var (record, trouble) = ReadOrSetAside<T>(path);
+        var (record, trouble) = AtomicFiles.Read(path, ReadOrSetAside<T>);
         if (record != null)
             return record;
         var (older, olderTrouble) = ReadOrSetAside<T>(before);

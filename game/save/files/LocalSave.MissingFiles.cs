@@ -16,7 +16,8 @@ public sealed partial class LocalSave
     static string PathOf(string name) =>
         name == Preferences.FileName ? DataFolder.Full(name) : FileUtils.GetFullPath(name);
 
-    static bool IsThere(string name) => File.Exists(PathOf(name)) || File.Exists(PathOf(name) + AtomicFiles.Backup);
+    static bool IsThere(string name) =>
+        AtomicFiles.Read(PathOf(name), File.Exists) || File.Exists(PathOf(name) + AtomicFiles.Backup);
 
     void LookForMissingFiles()
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using Engine.App;
 using Engine.Files;
@@ -246,7 +247,7 @@ public sealed partial class LocalSave
 
     void Close()
     {
-        writer.IsGameEnding = true;
+        writer.Ending = Stopwatch.StartNew();
         SaveNow();
         Forget();
     }

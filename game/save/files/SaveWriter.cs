@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Files;
 
 namespace Kilnheart;
@@ -43,8 +44,11 @@ sealed class SaveWriter
         }
     }
 
-    /// <summary>What can't be written now is lost: another program that holds a file is waited for as long as possible.</summary>
-    public bool IsGameEnding { private get; set; }
+    /// <summary>
+    /// Runs since the game began to end. What can't be written then is lost: another program that holds a file is waited for,
+    /// but once for all that is left to write.
+    /// </summary>
+    public Stopwatch? Ending { private get; set; }
 
     /// <summary>Returns when everything is written. False if that takes too long.</summary>
     public bool Wait(double seconds)
@@ -54,7 +58,7 @@ sealed class SaveWriter
         {
             while (next != null || working)
             {
-                if (Environment.TickCount64 >= until || !IsGameEnding && HeldFiles.IsWaitLong)
+                if (Environment.TickCount64 >= until || Ending == null && HeldFiles.IsWaitLong)
                     return false;
                 Monitor.Wait(door, MillisecondsBetweenLooks);
             }
@@ -94,8 +98,8 @@ sealed class SaveWriter
             bool good = false;
             try
             {
-                if (wasGood || IsGameEnding)
-                    HeldFiles.Patience = HeldFiles.UsualPatience;
+                if (wasGood || Ending != null)
+                    HeldFiles.Patience = HeldFiles.UsualPatience - (Ending?.Elapsed.TotalSeconds ?? 0);
                 good = AtomicFiles.Write([
                     .. batch.Files.Select(file =>
                         (file.Path, file.IsRecord ? FileUtils.Encipher(file.Text) : file.Text)

@@ -60,6 +60,55 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.Null(SaveTroubles.Next());
     }
 
+    /// <summary>A backup may read a file from before the end of one game until after the start of the next.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_could_not_take_its_place_is_read_all_the_same_and_the_evening_is_kept(bool isOneFile)
+    {
+        Start();
+        Settle();
+        DataFolder.Refuses = static path => path == MainFile;
+        Change(1);
+        LocalSave.Restart();
+        SaveTroubles.Clear();
+        Start(killed: true);
+        Assert.Equal(1, Save.GetExp());
+        Assert.Equal(isOneFile ? 0 : 1, Preferences.Get("exp", 0));
+        Assert.Null(SaveTroubles.Next());
+
+        DataFolder.Refuses = null;
+        Change(2);
+        Settle();
+        Assert.Equal(2, Start(killed: true).GetExp());
+        Assert.Equal(isOneFile ? 0 : 2, Preferences.Get("exp", 0));
+        Assert.Null(SaveTroubles.Next());
+
+        void Change(int exp)
+        {
+            Save.SetExp(exp);
+            Save.SaveUserInfo(updateui: false);
+            if (!isOneFile)
+                Preferences.Set("exp", exp);
+        }
+    }
+
+    [Fact]
+    public void The_end_waits_once_for_a_file_that_is_never_let_go()
+    {
+        Start();
+        Settle();
+        DataFolder.Refuses = static path => path == MainFile ? throw Held() : false;
+        Save.SetExp(1);
+        Save.SaveUserInfo(updateui: false);
+        Save.HandOver();
+        Save.SetExp(2);
+        Save.SaveUserInfo(updateui: false);
+        var watch = Stopwatch.StartNew();
+        LocalSave.Restart();
+        Assert.InRange(watch.Elapsed.TotalSeconds, 4, 8);
+    }
+
     [Fact]
     public void Files_that_are_never_let_go_share_one_wait()
     {

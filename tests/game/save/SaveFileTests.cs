@@ -482,6 +482,28 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void A_second_game_is_noticed_also_in_a_folder_of_read_only_files()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        const UnixFileMode ForAll = (UnixFileMode)0b101_101_101;
+        DataFolder.Write("in-use", "");
+        File.SetUnixFileMode(DataFolder.Full("in-use"), ForAll);
+        File.SetUnixFileMode(Path.GetDirectoryName(Folder)!, ForAll | UnixFileMode.UserWrite);
+        SetReadable(false);
+        try
+        {
+            Assert.True(AtomicFiles.TryLock("in-use", out var first));
+            Assert.False(AtomicFiles.TryLock("in-use", out _));
+            first!.Dispose();
+        }
+        finally
+        {
+            SetReadable(true);
+        }
+    }
+
+    [Fact]
     public void Many_changes_make_one_write_and_a_run_is_written_soon_also_in_a_pause()
     {
         Start();
@@ -543,6 +565,18 @@ public sealed class SaveFileTests : Player
         DataFolder.MakeFolder("c");
         Assert.False(DataFolder.Write("c", "a folder is in the way"));
         Assert.Empty(Directory.GetFiles(Folder, "c*"));
+    }
+
+    [Theory]
+    [InlineData('/')]
+    [InlineData('\\')]
+    public void What_was_begun_on_another_system_is_finished_on_this_one(char slash)
+    {
+        DataFolder.Write("a.new", "2");
+        DataFolder.Write("Save/b.new", "2");
+        DataFolder.Write("together.txt", $"a\nSave{slash}b");
+        Assert.True(AtomicFiles.FinishInterruptedWrite());
+        Assert.Equal(("2", "2"), (DataFolder.ReadText("a"), DataFolder.ReadText("Save/b")));
     }
 
     [Fact]
