@@ -98,8 +98,8 @@ public static class Pointers
         e.Dragged = Listener<IDrag>(e.Over);
         Send<IBeforeDrag>(e.Dragged, e, static (to, e) => to.BeforeDrag(e));
         e.DownOn = Listener<IPointerDown>(e.Over);
-        Send<IPointerDown>(e.DownOn, e, static (to, e) => to.PointerDown(e));
         PressSeries.Add(e.DownOn, e.Position);
+        Send<IPointerDown>(e.DownOn, e, static (to, e) => to.PointerDown(e));
     }
 
     static void Move(PointerEvent e)

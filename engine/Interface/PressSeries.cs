@@ -6,7 +6,8 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Quick presses on one spot. An impatient hand clicks on, whatever has appeared beneath it: the presses are meant for what
-/// was there at first. A series ends when the hand rests for a third of a second, or moves on.
+/// was there before the first of them, even if that one missed it. A series ends when the hand rests for a third of a second,
+/// or moves on.
 /// </summary>
 public static class PressSeries
 {
@@ -18,21 +19,34 @@ public static class PressSeries
     /// <summary>Layout units by which a hand strays from press to press without meaning to.</summary>
     const float Reach = 48;
 
+    /// <summary>The screen before the first press.</summary>
+    static readonly DisplayList before = new();
+
     static long lastFrame = -FramesOfRest - 1;
     static Vector2 lastPlace;
+
+    /// <summary>The first listener that was met, of those that were there before.</summary>
     static Node? first;
     static Node? last;
     static long lastSince;
     static bool isMixed;
 
-    /// <summary>Whether a hand is clicking on at one place, and has met different things there.</summary>
+    /// <summary>Whether a hand is clicking on at one place, and has met anything that wasn't there before.</summary>
     public static bool IsMixed => isMixed && Clock.Frame - lastFrame <= FramesOfRest;
 
-    /// <summary>Whether a press here and now would go on with a series that has met anything but this listener.</summary>
-    public static bool IsStray(Node listener, Vector2 place) => GoesOn(place) && (isMixed || first != listener);
+    /// <summary>Whether a press here and now goes on with a series that has met anything that wasn't there before.</summary>
+    public static bool IsStray(Node listener, Vector2 place) =>
+        GoesOn(place) && (isMixed || !WasThere(listener, place));
 
-    /// <summary>Whether the last series began on this listener.</summary>
-    public static bool BeganOn(Node listener) => first == listener;
+    /// <summary>Whether a press here would have met this before the last series as well.</summary>
+    /// <param name="listener">None where a press meets nothing.</param>
+    public static bool WasThere(Node? listener, Vector2 place)
+    {
+        if (listener != null && listener == first)
+            return true; // it may have moved since
+        var then = before.TopMost(place);
+        return then is not { ActiveInTree: false } && Pointers.Listener<IPointerDown>(then) == listener;
+    }
 
     /// <summary>
     /// Whether a press here and now is left over from a series that was meant for something else. Who goes on for a second means
@@ -41,17 +55,23 @@ public static class PressSeries
     public static bool IsLeftOver(Node listener, Vector2 place) =>
         GoesOn(place)
         && first != null
-        && first != listener
+        && !WasThere(listener, place)
         && (last != listener || Clock.Frame - lastSince < FramesToMeanIt);
 
-    /// <summary>Call it once the press has been answered.</summary>
+    /// <summary>Call it before the press is answered.</summary>
     /// <param name="listener">None where a press meets nothing.</param>
     internal static void Add(Node? listener, Vector2 place)
     {
         bool goesOn = GoesOn(place);
-        isMixed = goesOn && (isMixed || first != listener);
         if (!goesOn)
-            first = listener;
+        {
+            first = null;
+            before.Look();
+        }
+        bool wasThere = !goesOn || WasThere(listener, place);
+        isMixed = !wasThere || goesOn && isMixed;
+        if (wasThere)
+            first ??= listener;
         if (!goesOn || last != listener)
             lastSince = Clock.Frame;
         last = listener;
@@ -61,6 +81,7 @@ public static class PressSeries
 
     internal static void Clear()
     {
+        before.Pieces.Clear();
         first = last = null;
         lastFrame = -FramesOfRest - 1;
         lastSince = 0;

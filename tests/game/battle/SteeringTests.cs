@@ -104,15 +104,27 @@ public sealed class SteeringTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 0)]
-    [InlineData(12, 1)]
-    public void Clicks_left_over_from_a_window_are_no_double_tap_unless_they_go_on(int clicks, int expected)
+    [InlineData(false, 3, 0)]
+    [InlineData(true, 3, 0)]
+    [InlineData(false, 12, 1)]
+    [InlineData(true, 12, 1)]
+    public void Clicks_left_over_from_a_window_are_no_double_tap_unless_they_go_on(
+        bool isFirstMissed,
+        int clicks,
+        int expected
+    )
     {
         int doubles = 0;
         ScrollCircle.OnDoubleClick = () => doubles++;
         WindowUI.ShowWindow(WindowID.WindowID_Pause);
         arena.Play(1);
-        var spot = Finger.SpotOf(Finger.Find("Button_Continue")!)!.Value;
+        var button = Finger.Find("Button_Continue")!;
+        var spot = Finger.SpotOf(button)!.Value + new Vector2(0, button.Node.Rect!.Height / 2 - 4);
+        if (isFirstMissed)
+        {
+            Controls.Tap(spot + new Vector2(0, 10));
+            arena.Play(.15f);
+        }
         Click(clicks);
         Assert.False(WindowUI.IsWindowOpened(WindowID.WindowID_Pause));
         Assert.Equal(expected, Math.Min(doubles, 1));

@@ -229,6 +229,27 @@ public class WidgetTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_hand_that_misses_and_then_hits_is_answered_but_by_nothing_that_has_appeared_meanwhile()
+    {
+        var below = MakeButton();
+        var above = MakeButton();
+        string clicked = "";
+        below.onClick = () => clicked += "below ";
+        above.onClick = () =>
+        {
+            clicked += "above ";
+            above.Node.Active = false;
+        };
+        var edge = At(above.Node) + new Vector2(100, 0);
+        foreach (int side in (int[])[8, -8, 8, -8, -8, -8, -8, -8, -8])
+        {
+            Controls.Tap(edge + new Vector2(side, 0));
+            game.Step(12);
+        }
+        Assert.Equal("above ", clicked);
+    }
+
     [Theory, InlineData(false, 1), InlineData(true, 3)]
     public void Only_what_is_tapped_many_times_goes_on_after_each_reward(bool takesDoubleClicks, int expected)
     {

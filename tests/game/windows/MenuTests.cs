@@ -129,6 +129,57 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    /// <summary>At 5 and 3.75 clicks a second. The first one lands beside the button: on nothing, a plate or a neighbour.</summary>
+    [
+        Theory,
+        InlineData(MainPage.Battle, WindowID.WindowID_Main, "Button_Start"),
+        InlineData(MainPage.Battle, WindowID.WindowID_Main, "Button_Setting"),
+        InlineData(MainPage.Battle, WindowID.WindowID_Main, "Button_Ad"),
+        InlineData(MainPage.Equip, WindowID.WindowID_Main, "Button_Next"),
+        InlineData(MainPage.Mercenary, WindowID.WindowID_Main, "Button_UpGrade"),
+        InlineData(MainPage.Battle, WindowID.WindowID_Setting, "Button_Close"),
+        InlineData(MainPage.Battle, WindowID.WindowID_KeyBuy, "Button_Ad")
+    ]
+    public void Quick_clicks_are_answered_as_well_if_the_first_has_missed(MainPage page, WindowID window, string name)
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        Shown<MainUICtrl>().TouchPage(page);
+        Open(window);
+        game.Play(1);
+        var button = Finger.Find(name)!;
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        var rect = button.Node.Rect!;
+        foreach (int frames in (int[])[12, 16])
+        {
+            int expected = Click(default, 0);
+            Assert.True(expected > 1);
+            foreach (var side in (Vector2[])[new(1, 0), new(-1, 0), new(0, 1), new(0, -1)])
+                Assert.Equal(expected, Click(side, 6));
+
+            int Click(Vector2 side, float miss)
+            {
+                game.Play(.6f);
+                clicks = 0;
+                if (miss > 0)
+                    Tap(miss);
+                for (int i = 0; i < 7; i++)
+                    Tap(-8);
+                return clicks;
+
+                void Tap(float beyond)
+                {
+                    var spot = (rect.Low + rect.High + side * (rect.Size + new Vector2(2 * beyond))) / 2;
+                    var place = button.Node.ToWorldPoint(new(spot, 0)).AsVector2();
+                    if (Pointers.At(place)?.GetAbove<ButtonCtrl>() is { } neighbour && neighbour != button)
+                        neighbour.onClick = null;
+                    Controls.Tap(place);
+                    game.Step(frames);
+                }
+            }
+        }
+    }
+
     [Fact]
     public void A_page_that_slides_away_takes_no_taps()
     {

@@ -19,7 +19,7 @@ public enum SoundButtonType
 /// What costs, decides or gives up can only be pressed once the player has had time to see it: when it has stood still and
 /// uncovered for a third of a second. So a click into the fight, or the second half of a double click, answers no window
 /// that has just opened. What only <see cref="Navigates"/> answers at once. Nor does it answer a hand that clicks on, and has
-/// met something else before it, unless it <see cref="TakesStrayClicks"/>.
+/// met anything that wasn't there before, unless it <see cref="TakesStrayClicks"/>.
 /// </summary>
 public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -202,7 +202,9 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             lastClicked.Exists()
             && Clock.UnscaledTime - lastClicked.clickedAt < DoubleClickSeconds
             && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
-        bool isStray = PressSeries.IsStray(Node, spot.Position) && !(TakesDoubleClicks && PressSeries.BeganOn(Node));
+        bool isStray =
+            PressSeries.IsStray(Node, spot.Position)
+            && !(TakesDoubleClicks && PressSeries.WasThere(Node, spot.Position));
         return (TakesDoubleClicks || !isDoubleClick)
             && (TakesStrayClicks || !isStray)
             && (Navigates || Pointers.HasStood(Node, spot, MayMove))
