@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kilnheart;
 
 namespace Workshop.Torture;
 
@@ -65,12 +66,13 @@ public sealed class GameTorture(string folder, int seed)
     {
         changes[errand] = changes.GetValueOrDefault(errand) + 1;
         bool hasPaid = after.Diamonds < before.Diamonds;
+        long given = Math.Max(0, after.Gifts - before.Gifts) * DailyGift.Gold.Amount; // they start anew at midnight
         bool isWhole = errand switch
         {
             Errand.Merge => after.Worth == before.Worth && after.Pieces == before.Pieces - 2,
             Errand.Chest => after.Worth + after.Others > before.Worth + before.Others,
             Errand.Gold => hasPaid && after.Gold > before.Gold,
-            _ => after.Gold <= before.Gold || after.Room == 0, // or the run could be paid a second time
+            _ => after.Gold <= before.Gold + given || after.Room == 0, // or the run could be paid a second time
         };
         if (!isWhole)
             Troubles.Add($"Start {starts} had half a {errand}: from {before} to {after}.");

@@ -6,7 +6,16 @@ namespace Workshop.Torture;
 /// <param name="Worth">Of all pieces, counted in plain ones: a merge leaves it as it is.</param>
 /// <param name="Others">Gems, materials and goods.</param>
 /// <param name="Room">Of the run that can go on; 0 without one.</param>
-readonly record struct Possessions(long Gold, long Diamonds, long Pieces, long Worth, long Others, long Room)
+/// <param name="Gifts">Of gold, taken today. A run's merchant offers them to whoever lacks his price.</param>
+readonly record struct Possessions(
+    long Gold,
+    long Diamonds,
+    long Pieces,
+    long Worth,
+    long Others,
+    long Room,
+    long Gifts
+)
 {
     const int PiecesPerMerge = 3;
 
@@ -24,16 +33,19 @@ readonly record struct Possessions(long Gold, long Diamonds, long Pieces, long W
                 save.mGem.list.Count
                     + save.mEquip.list.Values.Where(piece => piece.Overlying).Sum(stack => stack.Count)
                     + save.GetTreasureCurrencyInfo().mList.Values.Sum(),
-                save.BattleIn?.GetHaveBattle() == true && save.BattleIn_GetTmxID() != "" ? save.BattleIn_GetRoomID() : 0
+                save.BattleIn?.GetHaveBattle() == true && save.BattleIn_GetTmxID() != ""
+                    ? save.BattleIn_GetRoomID()
+                    : 0,
+                DailyGift.TimesADay - DailyGift.Gold.Left
             );
         }
     }
 
-    public string ToWords() => $"{Gold} {Diamonds} {Pieces} {Worth} {Others} {Room}";
+    public string ToWords() => $"{Gold} {Diamonds} {Pieces} {Worth} {Others} {Room} {Gifts}";
 
     public static Possessions Read(string[] words)
     {
         long[] numbers = [.. words.Select(long.Parse)];
-        return new(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]);
+        return new(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], numbers[6]);
     }
 }
