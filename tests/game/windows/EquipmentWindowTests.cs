@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
@@ -68,6 +69,30 @@ public class EquipmentWindowTests : MenuPlayer
         bool[] canMerge = [.. ForgeOrder.ToMerge().Select(static one => one.Piece?.CanCombine ?? one.Gem!.CanCombine)];
         Assert.Contains(ForgeOrder.ToMerge(), static one => one.Gem is { CanCombine: true });
         Assert.Equal(canMerge.OrderDescending(), canMerge);
+    }
+
+    [Fact]
+    public void Who_never_merges_does_not_wait_for_the_forge()
+    {
+        const int Hoard = 30_000;
+        const int Tries = 5;
+        const int TimesTheBag = 60; // it takes some five times as long; were each gem compared with each, a thousand times
+        for (int i = 0; i < Hoard; i++)
+            Save.mGem.list.Add($"{i}", new() { UniqueID = $"{i}", GemID = Ember });
+        Save.mGem.combine_refresh();
+        Assert.Contains(
+            Enumerable.Range(0, Tries),
+            static _ =>
+                TimeOf(static () => ForgeOrder.ToMerge().ToList())
+                < TimesTheBag * TimeOf(static () => Save.GetHaveGems(havewear: false))
+        );
+
+        static TimeSpan TimeOf(Action work)
+        {
+            var watch = Stopwatch.StartNew();
+            work();
+            return watch.Elapsed;
+        }
     }
 
     static CharUICtrl Page => World.GetAll<CharUICtrl>().Single();
