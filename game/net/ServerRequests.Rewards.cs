@@ -43,9 +43,11 @@ public static partial class ServerRequests
 
             foreach (var item in packet.arrayEquipItems)
                 GiveEquipment(item);
+            List<CGemmentItem> gems = [];
             foreach (var (item, drop) in packet.arrayGemItems.Zip(drops.GetDropGems(list)))
                 for (int copy = 0; copy < drop.count; copy++)
-                    save.AddGemProp(copy == 0 ? item : Gem(drop.id));
+                    gems.Add(copy == 0 ? item : Gem(drop.id));
+            save.AddGemProps(gems);
             foreach (var item in packet.arrayCampgoodItems)
                 save.AddCampgoodProp(item);
             return packet;

@@ -70,8 +70,19 @@ public sealed partial class LocalSave
             Changed();
         }
 
+        public void AddGemInternal(GemOne data) => AddGems([data]);
+
+        /// <summary>All count as one change: whatever counts the bag anew does so once.</summary>
+        public void AddGems(List<GemOne> gems)
+        {
+            if (gems.Count == 0)
+                return;
+            gems.ForEach(AddOrUpdate);
+            Changed();
+        }
+
         /// <summary>Adds a gem, or updates the owned one with the same row or unique id.</summary>
-        public void AddGemInternal(GemOne data)
+        void AddOrUpdate(GemOne data)
         {
             if (string.IsNullOrEmpty(data.UniqueID))
                 data.UniqueID = Utils.GenerateUUID();
@@ -82,7 +93,6 @@ public sealed partial class LocalSave
             }
             else
                 list.Add(data.UniqueID, data);
-            Changed();
         }
 
         public GemOne? get_by_row_id(ulong rowid)

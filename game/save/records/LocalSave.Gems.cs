@@ -13,8 +13,12 @@ public sealed partial class LocalSave
             mGem.Refresh(); // an empty file tells of later ones that they are missing
     }
 
-    public void AddGemProp(CGemmentItem item) =>
-        mGem.AddGemInternal(new() { UniqueID = item.m_nUniqueID, GemID = (int)item.m_nGemID });
+    public void AddGemProp(CGemmentItem item) => AddGemProps([item]);
+
+    public void AddGemProps(IEnumerable<CGemmentItem> items) =>
+        mGem.AddGems([
+            .. items.Select(static item => new GemOne { UniqueID = item.m_nUniqueID, GemID = (int)item.m_nGemID }),
+        ]);
 
     /// <summary>The best first.</summary>
     public List<GemOne> GetHaveGems(bool havewear) =>

@@ -95,6 +95,26 @@ public class EquipmentWindowTests : MenuPlayer
         }
     }
 
+    sealed class Listener(string notification) : Mediator(nameof(Listener))
+    {
+        public int HeardTimes;
+
+        public override List<string> ListNotificationInterests() => [notification];
+
+        public override void HandleNotification(INotification _) => HeardTimes++;
+    }
+
+    [Fact]
+    public void A_heap_of_gems_enters_the_bag_as_one_change()
+    {
+        var listener = new Listener(NotifyConst.MainUI.EquipRedCountUpdate);
+        Facade.Instance.RegisterMediator(listener);
+        Give(PropType.eGem, Ember, 999);
+        Assert.Equal(999, Save.GetHaveGems(havewear: false).Count);
+        Assert.Equal(1, Save.Gem_can_combine_count());
+        Assert.Equal(1, listener.HeardTimes); // each time the whole bag is counted
+    }
+
     static CharUICtrl Page => World.GetAll<CharUICtrl>().Single();
     static EquipCombineUICtrl Forge => World.GetAll<EquipCombineUICtrl>().Single();
 
