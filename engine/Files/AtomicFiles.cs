@@ -6,7 +6,7 @@ namespace Engine.Files;
 /// Writes files that belong together: after a crash at any moment all of them are new, or none. From any thread. Each
 /// new file is written beside its old one. A mark then says that all are complete, and only after it they take their
 /// places; the old ones stay as backups. A start that finds the mark finishes what was begun; without one nothing had
-/// begun.
+/// begun. While another program holds an old one the new one waits beside it, and what is written next replaces it there.
 /// </summary>
 public static class AtomicFiles
 {
@@ -16,31 +16,21 @@ public static class AtomicFiles
     const string Mark = "together.txt";
     static readonly Lock door = new();
 
-    /// <summary>False if not all have taken their places. Those that are complete do so later, the others are given up.</summary>
+    /// <summary>
+    /// False if they are given up. What can't take its place, as another program holds the old one, does so later: until then
+    /// Read finds it beside.
+    /// </summary>
     public static bool Write(params IReadOnlyList<(string Path, byte[] Bytes)> files)
     {
         lock (door)
-        {
-            if (!Finish())
+            if (!WriteBeside(files))
                 return false;
-            var mine = files.Select(file => (Path: DataFolder.Full(file.Path), file.Bytes)).ToList();
-            string names = string.Join('\n', mine.Select(file => Path.GetRelativePath(DataFolder.Home, file.Path)));
-            bool isComplete =
-                mine.TrueForAll(file => DataFolder.Write(file.Path + Beside, file.Bytes))
-                && (mine.Count <= 1 || DataFolder.Write(Mark, names));
-            if (!isComplete)
-            {
-                foreach (var file in mine)
-                    DataFolder.Delete(file.Path + Beside); // a full disk has no room for halves
-                return false;
-            }
-            if (mine.TrueForAll(file => TakePlace(file.Path)))
-                return DataFolder.Delete(Mark);
-            if (mine.Count == 1)
-                DataFolder.Write(Mark, names); // it is complete, and takes its place as soon as it can
-            return false;
-        }
+        Try("write", DataFolder.Home, TakePlaces); // others may read while this waits
+        return true;
     }
+
+    /// <summary>Whether complete files still wait for their places.</summary>
+    public static bool IsUnfinished => DataFolder.Has(Mark);
 
     /// <summary>
     /// Finishes what a crash has interrupted, as far as that is possible now. False if nobody can say which files are new: the
@@ -49,7 +39,7 @@ public static class AtomicFiles
     public static bool FinishInterruptedWrite()
     {
         lock (door)
-            return Finish() || Marked() != null;
+            return Waiting() != null;
     }
 
     /// <summary>
@@ -58,43 +48,88 @@ public static class AtomicFiles
     /// </summary>
     public static TResult Read<TResult>(string path, Func<string, TResult> read)
     {
-        path = DataFolder.Full(path);
         lock (door)
-        {
-            bool isBeside = !Finish() && Marked()?.Contains(path) == true && File.Exists(path + Beside);
-            return read(isBeside ? path + Beside : path);
-        }
+            return read(Newest(path, Waiting() ?? []));
     }
 
-    static bool Finish() =>
-        Marked() is { } files ? files.TrueForAll(TakePlace) && DataFolder.Delete(Mark) : !DataFolder.Has(Mark);
+    static bool WriteBeside(IReadOnlyList<(string Path, byte[] Bytes)> files)
+    {
+        if (Waiting() is not { } waiting)
+            return false;
+        if (IsUnfinished && !WriteMark(waiting)) // it must not name a file that is only being written
+            return false;
+        var mine = files.Select(file => (Path: Newest(file.Path, waiting), file.Bytes)).ToList();
+        List<string> all = [.. mine.Select(static file => file.Path), .. waiting]; // "a.new" before "a", which it then replaces
+        bool isComplete =
+            mine.TrueForAll(file => DataFolder.Write(file.Path + Beside, file.Bytes))
+            && (all is [var one] && Succeeds(() => TakePlace(one)) || WriteMark(all));
+        if (!isComplete)
+            foreach (var file in mine)
+                DataFolder.Delete(file.Path + Beside); // a full disk has no room for halves
+        return isComplete;
+    }
 
-    /// <summary>The full paths in the mark. It may come from another system, with the folder.</summary>
+    /// <summary>The full path under which a file was last written, or will be: one that waits is replaced where it waits.</summary>
+    static string Newest(string path, List<string> waiting)
+    {
+        path = Path.GetFullPath(path, DataFolder.Home);
+        while (waiting.Contains(path))
+            path += Beside;
+        return path;
+    }
+
+    /// <summary>Finishes what can be finished at once. The places that are still waited for; null if nobody can say which.</summary>
+    static List<string>? Waiting()
+    {
+        Succeeds(TakePlaces);
+        if (!IsUnfinished)
+            return [];
+        List<string>? waiting = null;
+        Succeeds(() => waiting = Marked()?.FindAll(static path => IsThere(path + Beside)));
+        return waiting;
+    }
+
+    static bool WriteMark(List<string> paths) =>
+        DataFolder.Write(
+            Mark,
+            string.Join('\n', paths.Select(static path => Path.GetRelativePath(DataFolder.Home, path)))
+        );
+
+    /// <summary>The full paths in the mark. It may come from another system, with the folder, or be zeros after a power cut.</summary>
     static List<string>? Marked() =>
         DataFolder
             .ReadText(Mark)
             ?.Replace('\\', '/')
-            .Split('\n')
+            .Split(['\n', '\0'], StringSplitOptions.RemoveEmptyEntries)
             .Select(static file => Path.GetFullPath(file, DataFolder.Home))
             .ToList();
 
-    static bool TakePlace(string path) =>
-        Try(
-            "write",
-            path,
-            () =>
-            {
-                var made = path + Beside;
-                if (!IsThere(made))
-                    return; // it has taken its place already
-                DataFolder.AllowChange(path);
-                DataFolder.AllowChange(path + Backup);
-                if (File.Exists(path)) // not if Windows could only make the backup of it
-                    File.Replace(made, path, path + Backup);
-                else
-                    File.Move(made, path);
-            }
-        );
+    /// <summary>Throws at the first file that can't take its place now.</summary>
+    static void TakePlaces()
+    {
+        lock (door)
+        {
+            if (Marked() is not { } files)
+                return;
+            files.ForEach(TakePlace);
+            DataFolder.Delete(Mark);
+        }
+    }
+
+    static void TakePlace(string path)
+    {
+        DataFolder.AskForChange(path);
+        var made = path + Beside;
+        if (!IsThere(made))
+            return; // it has taken its place already
+        DataFolder.AllowChange(path);
+        DataFolder.AllowChange(path + Backup);
+        bool hasBackup = !path.EndsWith(Beside);
+        if (hasBackup && File.Exists(path)) // not if Windows could only make the backup of it
+            File.Replace(made, path, path + Backup);
+        else
+            File.Move(made, path, overwrite: true);
+    }
 
     /// <summary>Throws where nobody may look into the folder.</summary>
     static bool IsThere(string path)
@@ -145,13 +180,10 @@ public static class AtomicFiles
         path = DataFolder.Full(path);
         lock (door)
         {
-            if (!Finish())
+            if (Waiting() is not [])
                 return false;
-            bool isComplete =
-                DataFolder.Write(path + Beside, bytes)
-                && DataFolder.Write(Mark, Path.GetRelativePath(DataFolder.Home, path));
-            if (isComplete)
-                return SetAside(path, why) && TakePlace(path) && DataFolder.Delete(Mark);
+            if (DataFolder.Write(path + Beside, bytes) && WriteMark([path]))
+                return SetAside(path, why) && Try("write", path, TakePlaces);
             DataFolder.Delete(path + Beside);
             return false;
         }
@@ -171,16 +203,31 @@ public static class AtomicFiles
     public static bool KeepCopy(string path, string why)
     {
         path = DataFolder.Full(path);
-        return DataFolder.Read(path) is { } bytes && DataFolder.Write(FreeName(path, why), bytes);
+        return Read(path, DataFolder.Read) is { } bytes && DataFolder.Write(FreeName(path, why), bytes);
     }
 
     static string FreeName(string path, string why)
     {
+        while (path.EndsWith(Beside))
+            path = path[..^Beside.Length]; // it never took its place
         string start = $"{path}.{why}-{Clock.Now:yyyyMMdd-HHmmss}";
         string name = start;
         for (int i = 2; File.Exists(name); i++)
             name = $"{start}-{i}";
         return name;
+    }
+
+    static bool Succeeds(Action act)
+    {
+        try
+        {
+            act();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     static bool Try(string what, string path, Action act)

@@ -53,6 +53,7 @@ public static class HeldFiles
     /// <param name="act">Has to be able to go on from what a failed try has left.</param>
     internal static TResult Retry<TResult>(Func<TResult> act)
     {
+        bool hasWaited = false;
         try
         {
             while (true)
@@ -62,12 +63,14 @@ public static class HeldFiles
                 }
                 catch (Exception e) when (Patience > 0 && MayBeLetGo(e))
                 {
+                    hasWaited = true;
                     Wait();
                 }
         }
         finally
         {
-            Volatile.Write(ref waitingSince, 0);
+            if (hasWaited) // or somebody else still does
+                Volatile.Write(ref waitingSince, 0);
         }
     }
 

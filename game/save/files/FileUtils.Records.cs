@@ -169,7 +169,7 @@ public static partial class FileUtils
         if (newest.Count == 0 || !canComeBack)
             return;
         bool isReplacedKept = newest.TrueForAll(static file =>
-            !File.Exists(file.Path) || AtomicFiles.KeepCopy(file.Path, "replaced")
+            !AtomicFiles.Read(file.Path, File.Exists) || AtomicFiles.KeepCopy(file.Path, "replaced")
         );
         if (!isReplacedKept || !AtomicFiles.Write(newest))
             return; // the next start tries again
@@ -197,16 +197,17 @@ public static partial class FileUtils
                 AtomicFiles.KeepCopy(file, NameOf(SaveTrouble.Newer));
     }
 
-    static bool IsNewer(string path) => DataFolder.Read(path) is { } bytes && IsNewer(bytes);
+    static bool IsNewer(string path) => AtomicFiles.Read(path, DataFolder.Read) is { } bytes && IsNewer(bytes);
 
     static bool IsNewer(byte[] bytes) => VersionOf(Decipher(bytes) ?? bytes) > Version;
 
     static bool HasFinishedRun() =>
-        Read<LocalSave.SaveData>(GetFullPath(File_LocalSave)).Record?.mExtra.overopencount > 0;
+        AtomicFiles.Read(GetFullPath(File_LocalSave), Read<LocalSave.SaveData>).Record?.mExtra.overopencount > 0;
 
     /// <summary>Whether a piece in the bag holds a gem.</summary>
     internal static bool HasInlaidGems() =>
-        Read<LocalSave.EquipData>(GetFullPath(File_Equip))
+        AtomicFiles
+            .Read(GetFullPath(File_Equip), Read<LocalSave.EquipData>)
             .Record?.list.Values.Any(static piece => piece.mosaicaGem.Count > 0) == true;
 
     static string NameOf(SaveTrouble trouble) => trouble.ToString().ToLowerInvariant();

@@ -55,9 +55,10 @@ public static partial class FileUtils
     public static LocalSave.BattleInBase GetBattleIn() => GetXml<LocalSave.BattleInBase>(RunFile);
 
     /// <summary>The text in a save; empty where there is none.</summary>
-    public static string GetXmlFileString(string name)
+    public static string GetXmlFileString(string name) => AtomicFiles.Read(GetFullPath(name), ReadString);
+
+    static string ReadString(string path)
     {
-        var path = GetFullPath(name);
         if (!File.Exists(path))
             return "";
         if (DataFolder.Read(path) is not { } bytes)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Engine.Files;
 using Kilnheart;
 
@@ -93,6 +94,123 @@ public sealed class HeldFileTests : Player, IDisposable
         }
     }
 
+    /// <summary>A synchronised folder may hold one file after the other, each over several games.</summary>
+    [Fact]
+    public void Whatever_was_earned_while_files_are_held_is_there_at_every_start()
+    {
+        Start();
+        Settle();
+        foreach (int game in (int[])[1, 2, 3])
+        {
+            string held = game == 2 ? EquipFile : MainFile;
+            DataFolder.Refuses = path => path == held;
+            for (int exp = game * 10; exp < game * 10 + 3; exp++)
+            {
+                Save.SetExp(exp);
+                Save.SaveUserInfo(updateui: false);
+                Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword {exp}", EquipID = 5 });
+                Preferences.Set("exp", exp);
+                Settle();
+            }
+            LocalSave.Restart();
+            Start(killed: true);
+            Assert.Equal(game * 10 + 2, Save.GetExp());
+            Assert.Equal(game * 10 + 2, Preferences.Get("exp", 0));
+            Assert.Equal(game * 3, Save.mEquip.list.Values.Count(static piece => piece.UniqueID.StartsWith("sword")));
+            Assert.Null(SaveTroubles.Next());
+        }
+        DataFolder.Refuses = null;
+        Start();
+        Assert.Equal(32, Save.GetExp());
+        Assert.Empty(Directory.GetFiles(Folder, "*.new", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void Files_are_of_one_moment_whatever_is_held_and_whenever_the_game_is_killed()
+    {
+        string[] paths = [.. new[] { "a", "b", "c" }.Select(DataFolder.Full)];
+        string[] besides = [.. paths.Select(static path => path + ".new")];
+        string[] state = ["0", "0", "0"];
+        Assert.True(AtomicFiles.Write([.. paths.Select(path => (path, "0"u8.ToArray()))]));
+        HeldFiles.Patience = 0;
+        var chance = new Random(1);
+        for (int write = 1; write <= 1000; write++)
+        {
+            var held = paths.Concat(besides).Where(_ => chance.Next(5) == 0).ToHashSet();
+            int changesLeft = chance.Next(3) == 0 ? chance.Next(12) : int.MaxValue;
+            DataFolder.Refuses = path =>
+                changesLeft-- == 0 ? throw new KilledException()
+                : held.Contains(path) || held.Contains(path + ".new") ? throw Held()
+                : false;
+            string[] next = [.. state.Select(old => chance.Next(2) == 0 ? $"{write}" : old)];
+            bool? isKept = null;
+            try
+            {
+                isKept = AtomicFiles.Write([
+                    .. paths
+                        .Zip(next)
+                        .Where(file => file.Second == $"{write}")
+                        .Select(static file => (file.First, Encoding.UTF8.GetBytes(file.Second))),
+                ]);
+            }
+            catch (KilledException) { }
+            changesLeft = int.MaxValue;
+            string[] found = [.. paths.Select(static path => AtomicFiles.Read(path, File.ReadAllText))];
+            bool isOld = found.SequenceEqual(state);
+            bool isNew = found.SequenceEqual(next);
+            Assert.True(
+                isKept == true ? isNew : isOld || isKept == null && isNew,
+                $"Write {write}: {string.Join(' ', found)}"
+            );
+            state = found;
+        }
+    }
+
+    [Fact]
+    public void Neither_the_start_nor_a_reader_waits_for_what_lies_beside()
+    {
+        Start();
+        Settle();
+        DataFolder.Refuses = static path => path == MainFile ? throw Held() : false;
+        Save.SetExp(1);
+        Save.SaveUserInfo(updateui: false);
+        LocalSave.Restart();
+        var watch = Stopwatch.StartNew();
+        Assert.Equal(1, Start(killed: true).GetExp());
+        Save.SetExp(2);
+        Save.SaveUserInfo(updateui: false);
+        Save.HandOver(); // from now on the writer waits
+        Thread.Sleep(500);
+        Assert.Equal(2, FileUtils.GetXml<LocalSave.SaveData>(FileUtils.File_LocalSave).userInfo.Exp);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 3);
+    }
+
+    /// <summary>What an older game could not open comes back only until a run is finished without it.</summary>
+    [Fact]
+    public void A_run_that_was_finished_counts_also_while_its_file_waits_for_its_place()
+    {
+        Start();
+        Settle();
+        File.Copy(EquipFile, $"{EquipFile}.unreadable-20260101-100000");
+        DataFolder.Refuses = static path => path == MainFile;
+        Save.SaveExtra.overopencount = 1;
+        Save.SaveExtra.Refresh();
+        Save.mEquip.AddEquipInternal(new() { UniqueID = "sword", EquipID = 5 });
+        LocalSave.Restart();
+        Assert.NotNull(Start(killed: true).GetEquipByUniqueID("sword"));
+    }
+
+    [Fact]
+    public void A_newer_games_file_that_waits_for_its_place_is_set_aside_by_its_own_name()
+    {
+        Start();
+        Settle();
+        DataFolder.Refuses = static path => path == MainFile;
+        Assert.True(AtomicFiles.Write((MainFile, FileUtils.Encipher("{}"u8.ToArray(), FileUtils.Version + 1))));
+        Start(killed: true);
+        Assert.Single(Directory.GetFiles(FileUtils.GetPath(), "localsave.txt.newer-*"));
+    }
+
     [Fact]
     public void The_end_waits_once_for_a_file_that_is_never_let_go()
     {
@@ -147,7 +265,9 @@ public sealed class HeldFileTests : Player, IDisposable
         };
         HeldFiles.Patience = .3;
 
-        Assert.Equal(isLetGoSoon, AtomicFiles.Write([.. paths.Select(path => (path, "new"u8.ToArray()))]));
+        Assert.True(AtomicFiles.Write([.. paths.Select(path => (path, "new"u8.ToArray()))]));
+        Assert.Equal(isLetGoSoon, !AtomicFiles.IsUnfinished);
+        Assert.All(paths, static path => Assert.Equal("new", AtomicFiles.Read(path, File.ReadAllText)));
         DataFolder.Refuses = null;
         Assert.True(AtomicFiles.FinishInterruptedWrite());
         Assert.All(paths, static path => Assert.Equal("new", File.ReadAllText(path)));
@@ -200,6 +320,8 @@ public sealed class HeldFileTests : Player, IDisposable
     }
 
     static IOException Held(int error = unchecked((int)0x80070020)) => new("Another program holds it", error);
+
+    sealed class KilledException : Exception;
 
     sealed record Letting(Action Go) : IDisposable
     {

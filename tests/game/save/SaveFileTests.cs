@@ -580,6 +580,17 @@ public sealed class SaveFileTests : Player
     }
 
     [Fact]
+    public void A_mark_of_zeros_after_a_power_cut_stops_nobody()
+    {
+        DataFolder.Write("together.txt", new byte[20]);
+        Assert.Equal(0, Start(killed: true).GetExp());
+        Save.SetExp(5);
+        Settle();
+        Assert.Equal(5, Start(killed: true).GetExp());
+        Assert.Null(SaveTroubles.Next());
+    }
+
+    [Fact]
     public void Encrypted_preferences_keep_every_kind_and_give_the_default_for_what_is_none()
     {
         PlayerPrefsEncrypt.SetInt("n", -3);
