@@ -25,7 +25,8 @@ public static class AtomicFiles
         lock (door)
             if (!WriteBeside(files))
                 return false;
-        Try("write", DataFolder.Home, TakePlaces); // others may read while this waits
+        // Others may read while this waits.
+        Try("replace a file in", DataFolder.Home, TakePlaces, "Nothing is lost: the new one waits beside it.");
         return true;
     }
 
@@ -230,7 +231,12 @@ public static class AtomicFiles
         }
     }
 
-    static bool Try(string what, string path, Action act)
+    static bool Try(
+        string what,
+        string path,
+        Action act,
+        string outcome = "Progress may not be kept: make room or give the folder free."
+    )
     {
         try
         {
@@ -243,9 +249,7 @@ public static class AtomicFiles
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Once(
-                $"Can't {what} {path} ({e.Message.TrimEnd('.')}). Progress may not be kept: make room or give the folder free."
-            );
+            Log.Once($"Can't {what} {path} ({e.Message.TrimEnd('.')}). {outcome}");
             return false;
         }
     }
