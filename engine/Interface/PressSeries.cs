@@ -44,8 +44,16 @@ public static class PressSeries
     {
         if (listener != null && listener == first)
             return true; // it may have moved since
-        var then = before.TopMost(place);
-        return then is not { ActiveInTree: false } && Pointers.Listener<IPointerDown>(then) == listener;
+        return ListenerBefore(place) == listener;
+    }
+
+    /// <summary>What a press here would have met before the last series, even if it has gone since.</summary>
+    static Node? ListenerBefore(Vector2 place)
+    {
+        var node = before.TopMost(place);
+        while (node != null && !node.Components.Any(static one => one is IPointerDown && one.On))
+            node = node.Parent;
+        return node;
     }
 
     /// <summary>

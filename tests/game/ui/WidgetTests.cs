@@ -250,6 +250,31 @@ public class WidgetTests : IDisposable
         Assert.Equal("above ", clicked);
     }
 
+    [Fact]
+    public void A_tab_that_loses_its_mark_to_a_click_beside_it_takes_the_mark_back()
+    {
+        var row = Make(
+            """
+            R at=fill +Row
+              A size=200x100 +Image +ButtonCtrl
+                Mark at=fill +Image
+              B size=200x100 +Image +ButtonCtrl
+                Mark at=fill off +Image
+            """
+        );
+        var tabs = row.GetAllBelow<ButtonCtrl>().ToList();
+        foreach (var tab in tabs)
+            tab.onClick = () => tabs.ForEach(one => one.Node.Find("Mark")!.Active = one == tab);
+        game.Play(.5f);
+        var edge = (At(tabs[0].Node) + At(tabs[1].Node)) / 2;
+        foreach (int side in (int[])[8, -8, -8, -8])
+        {
+            Controls.Tap(edge + new Vector2(side, 0));
+            game.Step(12);
+        }
+        Assert.True(tabs[0].Node.Find("Mark")!.Active);
+    }
+
     [Theory, InlineData(false, 1), InlineData(true, 3)]
     public void Only_what_is_tapped_many_times_goes_on_after_each_reward(bool takesDoubleClicks, int expected)
     {
