@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Objects;
 using Kilnheart;
@@ -47,6 +48,26 @@ public class EquipmentWindowTests : MenuPlayer
         Tap(window.mInfinity.Cells.FindLast(cell => Finger.SpotOf(cell.mButton) != null)!.mButton);
         Tap("Button_SoldSure");
         Assert.Equal(0, list.Position.Y, tolerance: .01f);
+    }
+
+    /// <summary>The best pieces lie there. Who then scrolls to the cheap ones would sell them unseen.</summary>
+    [Fact]
+    public void A_hand_that_clicks_on_after_opening_the_sale_chooses_nothing()
+    {
+        SamplePlayer.Old.Become();
+        OpenPage();
+        game.Play(1);
+        var spot = Finger.SpotOf(Finger.Find("Button_Sold")!)!.Value;
+        for (int click = 0; click < 15; click++)
+        {
+            Controls.Tap(spot);
+            game.Step(12);
+            if (click > 0)
+                Assert.DoesNotContain(
+                    Shown<EquipSoldUICtrl>().mInfinity.Cells,
+                    static cell => cell.mChoose_First.Active
+                );
+        }
     }
 
     [Theory]
