@@ -250,29 +250,21 @@ public class WidgetTests : IDisposable
         Assert.Equal("above ", clicked);
     }
 
+    /// <summary>The mark of the open tab lies on it, and is hidden when another one opens.</summary>
     [Fact]
-    public void A_tab_that_loses_its_mark_to_a_click_beside_it_takes_the_mark_back()
+    public void Who_has_hit_the_wrong_tab_gets_back_with_the_next_click_to_the_one_that_was_open()
     {
-        var row = Make(
-            """
-            R at=fill +Row
-              A size=200x100 +Image +ButtonCtrl
-                Mark at=fill +Image
-              B size=200x100 +Image +ButtonCtrl
-                Mark at=fill off +Image
-            """
-        );
-        var tabs = row.GetAllBelow<ButtonCtrl>().ToList();
-        foreach (var tab in tabs)
-            tab.onClick = () => tabs.ForEach(one => one.Node.Find("Mark")!.Active = one == tab);
+        var row = Make("R use=UIPanel/ACommon/TabRow\n  A use=UIPanel/ACommon/Tab\n  B use=UIPanel/ACommon/Tab");
         game.Play(.5f);
-        var edge = (At(tabs[0].Node) + At(tabs[1].Node)) / 2;
-        foreach (int side in (int[])[8, -8, -8, -8])
+        var border = (At(row.Children[0]) + At(row.Children[1])) / 2;
+        List<int> opened = [];
+        row.Get<TabRowCtrl>()!.OnChosen = opened.Add;
+        foreach (int side in (int[])[10, -10])
         {
-            Controls.Tap(edge + new Vector2(side, 0));
+            Controls.Tap(border + new Vector2(side, 0));
             game.Step(12);
         }
-        Assert.True(tabs[0].Node.Find("Mark")!.Active);
+        Assert.Equal([1, 0], opened);
     }
 
     [Theory, InlineData(false, 1), InlineData(true, 3)]
