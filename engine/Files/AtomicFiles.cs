@@ -22,11 +22,17 @@ public static class AtomicFiles
     /// </summary>
     public static bool Write(params IReadOnlyList<(string Path, byte[] Bytes)> files)
     {
+        bool hasWaitedBefore;
         lock (door)
-            if (!WriteBeside(files))
+        {
+            if (Waiting() is not { } waiting || !WriteBeside(files, waiting))
                 return false;
-        // Others may read while this waits.
-        Try("replace a file in", DataFolder.Home, TakePlaces, "Nothing is lost: the new one waits beside it.");
+            hasWaitedBefore = waiting.Count > 0;
+        }
+        if (hasWaitedBefore)
+            Succeeds(TakePlaces); // a file that is held for long costs one wait, not one for each save
+        else // others may read while this waits
+            Try("replace a file in", DataFolder.Home, TakePlaces, "Nothing is lost: the new one waits beside it.");
         return true;
     }
 
@@ -53,10 +59,8 @@ public static class AtomicFiles
             return read(Newest(path, Waiting() ?? []));
     }
 
-    static bool WriteBeside(IReadOnlyList<(string Path, byte[] Bytes)> files)
+    static bool WriteBeside(IReadOnlyList<(string Path, byte[] Bytes)> files, List<string> waiting)
     {
-        if (Waiting() is not { } waiting)
-            return false;
         if (IsUnfinished && !WriteMark(waiting)) // it must not name a file that is only being written
             return false;
         var mine = files.Select(file => (Path: Newest(file.Path, waiting), file.Bytes)).ToList();

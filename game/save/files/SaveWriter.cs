@@ -98,7 +98,7 @@ sealed class SaveWriter
             bool good = false;
             try
             {
-                if (wasGood && !AtomicFiles.IsUnfinished || Ending != null)
+                if (wasGood || Ending != null)
                     HeldFiles.Patience = HeldFiles.UsualPatience - (Ending?.Elapsed.TotalSeconds ?? 0);
                 good = AtomicFiles.Write([
                     .. batch.Files.Select(file =>

@@ -185,6 +185,33 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 3);
     }
 
+    /// <summary>A virus scanner looks through each new file for a moment, also through what tells which files are complete.</summary>
+    [Fact]
+    public void New_files_are_waited_for_also_while_an_old_one_is_held_for_long()
+    {
+        const int ScanMilliseconds = 100;
+        Start();
+        Settle();
+        DataFolder.Refuses = static path => path == MainFile;
+        AtomicFiles.Write((MainFile, File.ReadAllBytes(MainFile))); // waits from now on
+        DataFolder.Refuses = static path =>
+        {
+            bool isScanned =
+                File.Exists(path)
+                && DateTime.UtcNow - File.GetLastWriteTimeUtc(path) < TimeSpan.FromMilliseconds(ScanMilliseconds);
+            return path == MainFile || isScanned ? throw Held() : false;
+        };
+        for (int exp = 1; exp <= 3; exp++)
+        {
+            Save.SetExp(exp);
+            Save.SaveUserInfo(updateui: false);
+            Save.HandOver();
+            Assert.True(SpinWait.SpinUntil(Save.WaitForWriter, TimeSpan.FromSeconds(10)));
+            Assert.Equal(exp, FileUtils.GetXml<LocalSave.SaveData>(FileUtils.File_LocalSave).userInfo.Exp);
+        }
+        Assert.Null(SaveTroubles.Next());
+    }
+
     /// <summary>What an older game could not open comes back only until a run is finished without it.</summary>
     [Fact]
     public void A_run_that_was_finished_counts_also_while_its_file_waits_for_its_place()
