@@ -115,6 +115,11 @@ public static partial class FileUtils
         var (record, trouble) = AtomicFiles.Read(path, ReadOrSetAside<T>);
         if (record != null)
             return record;
+        if (trouble != SaveTrouble.Unreadable && AtomicFiles.Read(path, File.Exists))
+        {
+            SaveTroubles.Add(trouble, path); // what was set aside still waited for its place, and the state before it is there
+            return ReadXmlFile<T>(path);
+        }
         var (older, olderTrouble) = ReadOrSetAside<T>(before);
         bool isNew = trouble == SaveTrouble.Missing && olderTrouble == SaveTrouble.Missing;
         if (isNew)

@@ -228,6 +228,32 @@ public sealed class HeldFileTests : Player, IDisposable
     }
 
     [Fact]
+    public void Damage_to_a_file_that_waits_for_its_place_costs_only_what_was_written_there()
+    {
+        Start();
+        Play(1);
+        File.Delete(EquipFile + AtomicFiles.Backup);
+        DataFolder.Refuses = static path => path == MainFile || path == EquipFile;
+        Play(2);
+        LocalSave.Kill();
+        File.WriteAllText(MainFile + ".new", "torn");
+        File.WriteAllText(EquipFile + ".new", "torn");
+        Start(killed: true);
+        Assert.Equal(1, Save.GetExp());
+        Assert.NotNull(Save.GetEquipByUniqueID("sword 1"));
+        Assert.Equal(SaveTrouble.Damaged, SaveTroubles.Next()?.Trouble);
+        Assert.Null(SaveTroubles.Next());
+
+        static void Play(int exp)
+        {
+            Save.SetExp(exp);
+            Save.SaveUserInfo(updateui: false);
+            Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword {exp}", EquipID = 5 });
+            Settle();
+        }
+    }
+
+    [Fact]
     public void A_newer_games_file_that_waits_for_its_place_is_set_aside_by_its_own_name()
     {
         Start();
