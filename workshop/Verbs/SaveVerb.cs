@@ -22,10 +22,15 @@ public sealed class SaveVerb : Verb
             Console.Error.WriteLine($"No saves are in {FileUtils.GetPath()}.");
             return 1;
         }
-        DataFolder.Home = Directory.CreateTempSubdirectory("saves").FullName; // the game may be running
+        // The game may be running, or have left new files beside old ones that another program held.
+        string home = DataFolder.Home;
+        List<string> all = [.. DataFolder.List(), .. DataFolder.List("Save")];
+        DataFolder.Home = Directory.CreateTempSubdirectory("saves").FullName;
+        DataFolder.MakeFolder("Save");
+        foreach (var path in all.Where(static path => path.EndsWith(".txt") || path.EndsWith(".new")))
+            File.Copy(path, DataFolder.Full(Path.GetRelativePath(home, path)));
         foreach (var path in files)
         {
-            File.Copy(path, FileUtils.GetFullPath(Path.GetFileName(path)));
             var text = FileUtils.GetXmlFileString(Path.GetFileName(path));
             Console.WriteLine($"---- {Path.GetFileName(path)}");
             Console.WriteLine(
