@@ -48,8 +48,7 @@ public sealed class HeldFileTests : Player, IDisposable
     {
         Start();
         Settle();
-        Save.SetExp(5);
-        Save.SaveUserInfo(updateui: false);
+        Earn(5);
         using (Hold(FileShare.Read, milliseconds: 2500))
         {
             var watch = Stopwatch.StartNew();
@@ -87,8 +86,7 @@ public sealed class HeldFileTests : Player, IDisposable
 
         void Change(int exp)
         {
-            Save.SetExp(exp);
-            Save.SaveUserInfo(updateui: false);
+            Earn(exp);
             if (!isOneFile)
                 Preferences.Set("exp", exp);
         }
@@ -106,8 +104,7 @@ public sealed class HeldFileTests : Player, IDisposable
             DataFolder.Refuses = path => path == held;
             for (int exp = game * 10; exp < game * 10 + 3; exp++)
             {
-                Save.SetExp(exp);
-                Save.SaveUserInfo(updateui: false);
+                Earn(exp);
                 Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword {exp}", EquipID = 5 });
                 Preferences.Set("exp", exp);
                 Settle();
@@ -172,13 +169,11 @@ public sealed class HeldFileTests : Player, IDisposable
         Start();
         Settle();
         DataFolder.Refuses = static path => path == MainFile ? throw Held() : false;
-        Save.SetExp(1);
-        Save.SaveUserInfo(updateui: false);
+        Earn(1);
         LocalSave.Restart();
         var watch = Stopwatch.StartNew();
         Assert.Equal(1, Start(killed: true).GetExp());
-        Save.SetExp(2);
-        Save.SaveUserInfo(updateui: false);
+        Earn(2);
         Save.HandOver(); // from now on the writer waits
         Thread.Sleep(500);
         Assert.Equal(2, FileUtils.GetXml<LocalSave.SaveData>(FileUtils.File_LocalSave).userInfo.Exp);
@@ -203,8 +198,7 @@ public sealed class HeldFileTests : Player, IDisposable
         };
         for (int exp = 1; exp <= 3; exp++)
         {
-            Save.SetExp(exp);
-            Save.SaveUserInfo(updateui: false);
+            Earn(exp);
             Save.HandOver();
             Assert.True(SpinWait.SpinUntil(Save.WaitForWriter, TimeSpan.FromSeconds(10)));
             Assert.Equal(exp, FileUtils.GetXml<LocalSave.SaveData>(FileUtils.File_LocalSave).userInfo.Exp);
@@ -246,8 +240,7 @@ public sealed class HeldFileTests : Player, IDisposable
 
         static void Play(int exp)
         {
-            Save.SetExp(exp);
-            Save.SaveUserInfo(updateui: false);
+            Earn(exp);
             Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword {exp}", EquipID = 5 });
             Settle();
         }
@@ -270,11 +263,9 @@ public sealed class HeldFileTests : Player, IDisposable
         Start();
         Settle();
         DataFolder.Refuses = static path => path == MainFile ? throw Held() : false;
-        Save.SetExp(1);
-        Save.SaveUserInfo(updateui: false);
+        Earn(1);
         Save.HandOver();
-        Save.SetExp(2);
-        Save.SaveUserInfo(updateui: false);
+        Earn(2);
         var watch = Stopwatch.StartNew();
         LocalSave.Restart();
         Assert.InRange(watch.Elapsed.TotalSeconds, 4, 8);
@@ -373,6 +364,12 @@ public sealed class HeldFileTests : Player, IDisposable
     }
 
     static IOException Held(int error = unchecked((int)0x80070020)) => new("Another program holds it", error);
+
+    static void Earn(int exp)
+    {
+        Save.SetExp(exp);
+        Save.SaveUserInfo(updateui: false);
+    }
 
     sealed class KilledException : Exception;
 
