@@ -78,6 +78,7 @@ public sealed partial class LocalSave
     public void SetUserTreasureLeft(int num)
     {
         userInfo.EquipTreasureLeft = num;
+        mGuideData.SetFirstTreasureDue(false);
         SaveUserInfo(updateui: true);
     }
 

@@ -26,6 +26,12 @@ public sealed partial class LocalSave
         /// <summary>It leads to him as soon as the first find has been put on.</summary>
         public bool mEquipHeroDue;
 
+        /// <summary>
+        /// The player has seen the treasures, but has not put one on yet. Older saves lack it: whoever has seen the treasures
+        /// there is taken to have worn one.
+        /// </summary>
+        public bool mFirstTreasureDue;
+
         /// <summary>Heroes who have joined, and of whom the player has not been told yet.</summary>
         public List<int> mHeroesToGreet = [];
 
@@ -38,6 +44,8 @@ public sealed partial class LocalSave
         public void SetEquipLeadsToHero(bool value) => Change(ref mEquipLeadsToHero, value);
 
         public void SetEquipHeroDue(bool value) => Change(ref mEquipHeroDue, value);
+
+        public void SetFirstTreasureDue(bool value) => Change(ref mFirstTreasureDue, value);
 
         public bool is_system_open(int index)
         {

@@ -38,6 +38,10 @@ public partial class Treasure_TreasureModel
     public List<Treasure_Treasure> GetAllSkillTreasures() =>
         [.. Everybodys, GetCurRoleSkill(LocalSave.Instance.CurRole, 1)];
 
+    /// <summary>Whether the player knows everybody's treasures, as from the first look at them on.</summary>
+    public bool AreAllKnown() =>
+        Everybodys.All(static row => LocalSave.Instance.GetTreasureInfo().mList.ContainsKey(row.skillId));
+
     /// <summary>Makes everybody's treasures known to the player, still locked. Known ones keep their level.</summary>
     public void SetAllTreasures()
     {

@@ -69,6 +69,34 @@ public class CorpsTests : MenuPlayer
     }
 
     [Fact]
+    public void Who_has_once_put_a_treasure_on_is_never_led_to_them_again()
+    {
+        StartAtLevelFour(static () => Save.SetMercenaryName("Mudlarks"));
+        Tap(Assert.Single(Finger.Reachable()));
+        Tap("Tab_Treasures");
+        Start(); // seen is not yet put on
+        foreach (int _ in Enumerable.Range(0, 4))
+            Tap(Assert.Single(Finger.Reachable()));
+
+        Inspect(ArchersTreasure);
+        Tap("Button_UnEquip");
+        Assert.Equal(0, User.EquipTreasureLeft);
+        Start();
+        Assert.False(IsOpen(WindowID.WindowID_Guide));
+    }
+
+    [Fact]
+    public void Who_had_seen_the_treasures_in_an_older_game_is_not_led_to_them()
+    {
+        StartAtLevelFour(static () =>
+        {
+            Save.SetMercenaryName("Mudlarks");
+            LocalModelManager.Instance.Treasure_TreasureModel.SetAllTreasures();
+        });
+        Assert.False(IsOpen(WindowID.WindowID_Guide));
+    }
+
+    [Fact]
     public void Who_walks_away_from_the_founding_can_play_and_is_led_there_again_at_the_next_start()
     {
         StartAtLevelFour();

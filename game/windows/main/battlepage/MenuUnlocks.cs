@@ -38,8 +38,11 @@ static class MenuUnlocks
             return false;
         var guides = GameLogic.Hold.Guide;
         var user = Save.GetUserInfo();
-        // Who ended the game right after the founding has not been shown the treasures.
-        bool isCorpsNew = user.MercenaryName == "" || user.MercenaryLevel == 1 && guides.bSkillNeedGuide;
+        // Who ended the game between the founding and the first treasure is still to be led there.
+        bool isTreasureDue =
+            Save.mGuideData.mFirstTreasureDue || !LocalModelManager.Instance.Treasure_TreasureModel.AreAllKnown();
+        bool isCorpsNew =
+            user.MercenaryName == "" || user.MercenaryLevel == 1 && guides.bSkillNeedGuide && isTreasureDue;
         if (Save.GetMercenarySkillInfo().mList.Count == 0)
             return guides.mCamps.Restart();
         return isCorpsNew && guides.mMercenary.Restart();

@@ -14,7 +14,10 @@ public sealed class MercenaryTreasureUI : Component
 
     public void Refresh()
     {
-        LocalModelManager.Instance.Treasure_TreasureModel.SetAllTreasures();
+        var table = LocalModelManager.Instance.Treasure_TreasureModel;
+        if (!table.AreAllKnown())
+            Save.mGuideData.SetFirstTreasureDue(true);
+        table.SetAllTreasures();
         MenuUnlocks.GiveFirstTreasures(); // a hero may have joined on this very page
         var owned = Save.GetTreasureInfo();
         Left.Show(owned.GetEquipTreasureLeftData(), Inspect);
