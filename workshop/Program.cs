@@ -42,6 +42,10 @@ public static class Program
         }
     }
 
+    /// <summary>The way from the caller's folder to something in the checkout.</summary>
+    public static string InCheckout(string path) =>
+        Path.GetRelativePath(".", Path.Combine(Path.GetDirectoryName(Content.Folder)!, path));
+
     /// <summary>The status with which a process ends that is killed.</summary>
     public static int KilledStatus => OperatingSystem.IsWindows() ? -1 : 137;
 

@@ -2,16 +2,16 @@
 set -eu
 unset CDPATH # with it, "cd" may lead to another folder, and prints its name
 unset OUTDIR PLATFORM VERSION # the compiler would take them for settings of the build
-root=$(cd "$(dirname "$0")" && pwd)
-[ -f "$root/Kilnheart.csproj" ] || root=$(dirname "$root")
+caller=${PWD:-} # unknown in a folder that is gone
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 cd "$root"
 if [ ! -w "${HOME:-}" ]; then
   export HOME="$root/artifacts/home"
   mkdir -p "$HOME"
   echo "There is no home folder to write to: tools and progress are kept in artifacts/home." >&2
 fi
-# TMPDIR may name a folder that isn't there yet, somebody else's, or one with a space, where the compiler's own commands fail.
-{ [[ "${TMPDIR:=/tmp}" != *[!A-Za-z0-9/._+-]* ]] && mkdir -p "$TMPDIR" && [ -w "$TMPDIR" ]; } 2>/dev/null || TMPDIR=/tmp
+# TMPDIR may name a folder that isn't there yet, or somebody else's. With a relative one, or a space, the compiler's own commands fail.
+{ [[ "${TMPDIR:=/tmp}" == /* && "$TMPDIR" != *[!A-Za-z0-9/._+-]* ]] && mkdir -p "$TMPDIR" && [ -w "$TMPDIR" ]; } 2>/dev/null || TMPDIR=/tmp
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 no_sdk="Kilnheart needs the .NET SDK 10: https://dotnet.microsoft.com/download"
@@ -69,6 +69,12 @@ need_window() {
 }
 
 has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ] || [ -n "${WAYLAND_DISPLAY:-}" ]; }
+
+# start PROGRAM ARGUMENT ... : in the place of this script, from the caller's folder: relative paths mean that one.
+start() {
+  cd "$caller" 2>/dev/null || true # it may be gone
+  exec "$@"
+}
 
 # with_dots COMMAND ... : a dot every second, so that a long wait is seen to go on.
 with_dots() {

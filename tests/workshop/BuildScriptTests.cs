@@ -9,7 +9,7 @@ public sealed class BuildScriptTests : IDisposable
     const string Compiler = """
         #!/usr/bin/env bash
         echo called >>calls
-        [[ ! -e broken && "${TMPDIR:-}" != *" "* ]] || exit 1
+        [[ ! -e broken && "${TMPDIR:-/}" == /* && "${TMPDIR:-}" != *" "* ]] || exit 1
         mkdir -p artifacts/bin/Toy/release
         cat game/*.cs >artifacts/bin/Toy/release/Toy.dll
         """;
@@ -60,6 +60,7 @@ public sealed class BuildScriptTests : IDisposable
     [Theory]
     [InlineData("CDPATH=.")]
     [InlineData("TMPDIR=$PWD/missing")]
+    [InlineData("TMPDIR=missing")]
     [InlineData("TMPDIR=/proc/missing")]
     [InlineData("TMPDIR=$PWD/with' 'space")]
     public void Code_is_built_whatever_the_shell_has_been_told(string told)
@@ -119,6 +120,36 @@ public sealed class BuildScriptTests : IDisposable
         Run("cat >tools/dotnet; echo 'echo 4' >tools/nproc; chmod +x tools/nproc", runner);
         Run("PATH=$PWD/tools:$PATH; ./test >said 2>&1; status=$?; echo \"$(tail -n 1 said) $status\" >last");
         Assert.Matches(last, File.ReadAllText(Path.Combine(folder, "last")).TrimEnd());
+    }
+
+    [Theory]
+    [InlineData("play", "--data saves", "tests/a caller")]
+    [InlineData("kiln", "save saves", "tests/a caller")]
+    [InlineData("test", "--settings saves", "")] // a caller's folder may ask for another SDK
+    public void Programs_run_in_the_folder_that_relative_paths_mean(string script, string words, string where)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        File.Copy(Path.Combine(Path.GetDirectoryName(Content.Folder)!, script), Path.Combine(folder, script));
+        Run(
+            $"""
+            cat >tools/dotnet
+            for name in Kilnheart Workshop; do
+              install -D tools/dotnet artifacts/bin/$name/release/$name
+            done
+            mkdir -p artifacts/built saves/Save "tests/a caller"
+            ln -s ../../{script} "tests/a caller/link"
+            touch artifacts/built/made-from artifacts/ready-release
+            """,
+            "#!/usr/bin/env bash\n[ $1 = build ] || echo $* >>said"
+        );
+        Run(
+            $"export PATH=$PWD/tools:$PATH DISPLAY=:0; cd 'tests/a caller'; (../../{script} {words}; ./link {words}) 2>told"
+        );
+        string[] said = File.ReadAllLines(Path.Combine(folder, where, "said"));
+        Assert.Equal(2, said.Count(line => line.EndsWith(words)));
+        string told = File.ReadAllText(Path.Combine(folder, "tests", "a caller", "told"));
+        Assert.Equal(script == "play", told.Contains($"--data \"{folder}/saves\"")); // where a player of that name is
     }
 
     int CallsWhileBuilding()

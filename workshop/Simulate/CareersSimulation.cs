@@ -9,7 +9,7 @@ namespace Workshop.Simulate;
 /// </summary>
 public sealed class CareersSimulation : Simulation
 {
-    const string SamplesFile = "artifacts/sample-runs.json";
+    static string SamplesFile => Program.InCheckout("artifacts/sample-runs.json");
 
     /// <summary>Four of each hero: with fewer, one lucky run would decide on which day a chapter falls.</summary>
     const int FewestSamples = 16;

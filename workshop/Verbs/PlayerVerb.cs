@@ -22,7 +22,7 @@ public sealed class PlayerVerb : Verb
         player.Become();
         game.Play(seconds: 1);
         game.Close();
-        Console.WriteLine($"./play --data {folder}");
+        Console.WriteLine($"{Path.Combine(Program.InCheckout("."), "play")} --data {folder}");
         return 0;
     }
 }

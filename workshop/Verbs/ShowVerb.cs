@@ -44,7 +44,7 @@ public sealed class ShowVerb : Verb
             Console.Error.WriteLine($"There is no \"{wanted}\". \"./kiln show\" lists what there is.");
             return 1;
         }
-        var file = arguments.Option("out", $"artifacts/{Path.GetFileName(found.Name)}.png");
+        var file = arguments.Option("out") ?? Program.InCheckout($"artifacts/{Path.GetFileName(found.Name)}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         found.Exhibit.Save(found.Name, file, width, height, arguments);
         Console.WriteLine(file);
