@@ -25,8 +25,13 @@ public static class Program
         }
         if (args.Contains("--help"))
         {
-            Console.WriteLine($"./kiln {Word(verb)} {verb.Help}");
+            Console.WriteLine(HelpOf(verb));
             return 0;
+        }
+        if (Array.Find(args, word => IsOption(word) && !verb.Knows(word)) is { } unknown)
+        {
+            Console.Error.WriteLine($"{unknown} says nothing here.\n{HelpOf(verb)}");
+            return 2;
         }
         string folder = TemporaryFolder.Make();
         if (!verb.ReadsPlayer)
@@ -65,6 +70,11 @@ public static class Program
             RedirectStandardOutput = true,
             Environment = { ["DOTNET_TieredPGO"] = "0" },
         };
+
+    /// <summary>Also one with a dash too few, but not a number.</summary>
+    static bool IsOption(string word) => word is ['-', '-' or (>= 'a' and <= 'z'), ..];
+
+    static string HelpOf(Verb verb) => $"./kiln {Word(verb)} {verb.Help}\n{verb.MoreHelp}".TrimEnd();
 
     static IEnumerable<Verb> Verbs() => All<Verb>().OrderBy(Word);
 

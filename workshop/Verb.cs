@@ -12,14 +12,21 @@ namespace Workshop;
 [FoundByName]
 public abstract class Verb
 {
-    /// <summary>What it takes and does, in one line.</summary>
+    /// <summary>What it takes and does, in one line. Options that neither this nor <see cref="MoreHelp"/> names are refused.</summary>
     public abstract string Help { get; }
+
+    /// <summary>Options of single things, and those that the workshop's own processes pass to each other.</summary>
+    public virtual string MoreHelp => "";
 
     /// <summary>Works in the player's own folder. All others get an empty one, and leave nothing behind.</summary>
     public virtual bool ReadsPlayer => false;
 
     /// <summary>The answer is the exit status.</summary>
     public abstract int Run(Arguments arguments);
+
+    /// <summary>Whether it takes an option, such as "--seed".</summary>
+    public bool Knows(string option) =>
+        Regex.IsMatch($"{Help} {MoreHelp}", $@"(?<![\w-]){Regex.Escape(option)}(?![\w-])");
 }
 
 /// <summary>Something that "./kiln show" can make a picture of.</summary>

@@ -4,6 +4,10 @@ public sealed class BenchVerb : Verb
 {
     public override string Help => "[NAME ...]: measures, one line a figure: name value unit";
 
+    public override string MoreHelp =>
+        "Some also take --chapter --data --empty-cache --every --full-bag --language --moments --only --player --seconds: "
+        + "their classes in workshop/Measurements tell.";
+
     public override int Run(Arguments arguments)
     {
         var wanted = Program

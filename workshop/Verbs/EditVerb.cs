@@ -4,7 +4,8 @@ namespace Workshop;
 
 public sealed class EditVerb : Verb
 {
-    public override string Help => "ROOM: places things in a room with the mouse, and saves it into its file";
+    public override string Help =>
+        "ROOM [--size WxH] [--seconds 10] [--picture FILE.png]: places things in a room with the mouse, and saves it into its file";
 
     public override int Run(Arguments arguments)
     {

@@ -10,7 +10,7 @@ public sealed class RunVerb : Verb
     public override string Help =>
         "[--chapter N] [--mode M] [--hero ID] [--player new|mid|rich (a mode: mid)] [--seed S] [--safe] "
         + "[--reflexes sharp|practised|clumsy] [--film FILE.png [--every 10] "
-        + "[--from ROOM]]: a scripted player plays a run, from the menu back to the menu";
+        + "[--from ROOM] [--sheets 4]]: a scripted player plays a run, from the menu back to the menu";
 
     public override int Run(Arguments arguments)
     {

@@ -10,6 +10,11 @@ public sealed class ShowVerb : Verb
     public override string Help =>
         "THING [--out FILE.png] [--size WxH] [--language CODE] [--watch]: a picture of anything; alone: the kinds, and KIND: with a colon their names; clips:NAME where several kinds have that name; --watch draws it again whenever content is saved";
 
+    public override string MoreHelp =>
+        "Some also take --at --chapter --clip --clips --columns --dodge --elite --frames --from --heading --hero --model "
+        + "--moments --pitch --player --room --round --scale --seconds --shoot --skills --style --tab --tap --times --to "
+        + "--width --wither: their classes in workshop/Exhibits tell.";
+
     public override int Run(Arguments arguments)
     {
         if (arguments.Has("watch"))

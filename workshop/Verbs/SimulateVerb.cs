@@ -8,6 +8,8 @@ public sealed class SimulateVerb : Verb
         string.Join(" | ", Program.All<Simulation>().Select(one => $"{one.Word} {one.Options}"))
         + ": how hard, how long and how fair the game is, careers if nothing is named; content/design.md tells how to read it";
 
+    public override string MoreHelp => "--goal ID: a single one of the goals, for a process that asks.";
+
     public override int Run(Arguments arguments)
     {
         var all = Program.All<Simulation>().ToList();

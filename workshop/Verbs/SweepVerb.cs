@@ -8,6 +8,8 @@ public sealed class SweepVerb : Verb
     public override string Help =>
         $"[{string.Join('|', Program.All<Sweep>().Select(sweep => sweep.Word))} [ID ...]] [--rounds 5] [--cores N]: tries every row in the real game, without a window. Each layout of a room is watched for so many rounds, in each with another kind of hero; --rounds 1 is a quick look at one";
 
+    public override string MoreHelp => $"--{AnswerOption}: tries the rows that another process names.";
+
     const string AnswerOption = "answer";
 
     /// <summary>A few rows are tried sooner than another process has started.</summary>
