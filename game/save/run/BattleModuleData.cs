@@ -71,6 +71,7 @@ public sealed partial class BattleModuleData
 
     public GameMode GetMode() => mMode;
 
+    /// <summary>A run through the rooms of a chapter. Trials are such runs too.</summary>
     public bool isEnterSourceMain() => mEnterSource == BattleSource.eWorld;
 
     public bool isEnterSourceMatch() => mEnterSource == BattleSource.eMatch;

@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>How long a chapter run has taken, in real time. While the program is closed it stands.</summary>
+/// <summary>How long a run through a chapter has taken, in real time. While the program is closed it stands.</summary>
 public static class RunClock
 {
     public static int Seconds => (int)(Clock.RealSeconds - GameLogic.Hold.startTime);

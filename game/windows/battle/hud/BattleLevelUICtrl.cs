@@ -37,7 +37,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
             Run.Challenge_SetUIParent(challenge_parent);
         WindowUI.CloseCurrency();
         GameLogic.Release.Mode.OnGotoNextRoom += OnGotoNextRoom;
-        if (IsChapterRun && LocalSave.Instance.BattleIn_GetIn())
+        if (Run.isEnterSourceMain() && LocalSave.Instance.BattleIn_GetIn())
             RunClock.Resume();
         EnterRoom(GameLogic.Release.Mode.GetCurrentRoomID());
         CameraControlM.Instance.PlayStartAnimate();
@@ -127,6 +127,7 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         KeepClock();
     }
 
+    /// <summary>The record of a trial gets its time with every room.</summary>
     static void KeepClock()
     {
         if (IsChapterRun)

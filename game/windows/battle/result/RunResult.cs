@@ -47,14 +47,14 @@ public sealed class RunResult
     static Stage_Level_stagechapterModel Chapters => LocalModelManager.Instance.Stage_Level_stagechapter;
 
     /// <summary>The run went through the chapter's last room.</summary>
-    public bool ClearedChapter => Run.GetMode() == GameMode.eLevel && Room >= Chapters.GetCurrentMaxLevel(Chapter);
+    public bool ClearedChapter => Run.isEnterSourceMain() && Room >= Chapters.GetCurrentMaxLevel(Chapter);
 
     /// <summary>Books everything but the experience, which the level bar grants as it fills.</summary>
     public void Settle()
     {
         Save.RefreshSkillCount();
         Save.BattleIn_DeInit();
-        if (Run.GetMode() == GameMode.eLevel)
+        if (Run.isEnterSourceMain())
             BookProgress();
         Report();
         SendGameOver();
@@ -84,7 +84,7 @@ public sealed class RunResult
     {
         Save.Modify_Gold((long)Gold * (factor - 1), updateui: true);
         Gold *= factor;
-        if (Run.GetMode() == GameMode.eLevel)
+        if (Run.isEnterSourceMain())
             Save.UserInfo_SetBestScore(Gold);
     }
 
@@ -131,13 +131,20 @@ public sealed class RunResult
     void BookProgress()
     {
         Save.UserInfo_SetBestScore(Gold);
+        bool isHeroDifficulty = GameLauncher.Instance.curLevelModel == LevelModel.Hero;
+        // Trials are fought in normal difficulty. One that took the place of a hero run has nothing to open there.
+        if (Run.GetMode() == GameMode.eLevel || !isHeroDifficulty)
+            BookRooms(isHeroDifficulty ? Save.mHardStage : Save.mStage);
+        if (ClearedChapter)
+            Save.Modify_PassItem(Chapter, Save.CurRole, RunClock.Seconds);
+    }
+
+    void BookRooms(LocalSave.Stage record)
+    {
         Save.Stage_CheckUnlockNext(Room);
-        var record = GameLauncher.Instance.curLevelModel == LevelModel.Hero ? Save.mHardStage : Save.mStage;
         record.UpdateMaxLevel(TotalRoom);
         IsNewBest = record.bNewBestLevel;
         record.bNewBestLevel = false;
-        if (ClearedChapter)
-            Save.Modify_PassItem(Chapter, Save.CurRole, RunClock.Seconds);
     }
 
     void Report()

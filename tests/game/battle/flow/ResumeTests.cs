@@ -513,11 +513,11 @@ public sealed class ResumeTests : RunPlayer
         BeginTrial();
     }
 
-    void BeginTrial()
+    void BeginTrial(int row = 0)
     {
         Tap("Button_Pause");
         Tap("Button_Achieve");
-        Tap(World.GetAll<BattleAchieveOneCtrl>().Find(static row => row.Running)?.mButton);
+        Tap(World.GetAll<BattleAchieveOneCtrl>().Where(static row => row.Running).ElementAt(row).mButton);
         Tap("Button_Sure");
         Assert.True(game.PlayUntil(() => IsPlaying && Run.Challenge_ismainchallenge, 10));
     }
@@ -534,6 +534,50 @@ public sealed class ResumeTests : RunPlayer
         Hero.Reborn_DeadEnd();
         WaitFor(WindowID_GameOver);
         Assert.Equal(Wording.Say("ChapterIndex_x", 1), Shown<GameOverLevelCtrl>().Text_Stage.Text);
+    }
+
+    [Theory]
+    [InlineData(LevelModel.Normal, 1, false)]
+    [InlineData(LevelModel.Normal, 3, true)]
+    [InlineData(LevelModel.Hero, 3, true)]
+    public void A_trial_through_all_rooms_counts_like_a_run(LevelModel difficulty, int reached, bool isResumed)
+    {
+        const int PassChapter = 3;
+        const int TrialOfTime = 1;
+        const int Seconds = 10;
+        ChangeRows("CampTask_camptask", "ID  Aims\n130  1");
+        StartInRun(() =>
+        {
+            SamplePlayer.Mid.Become(chapter: 1);
+            Save.mStage.InitMaxLevel(Chapters.Table.GetAllMaxLevel(reached - 1));
+            GameLauncher.Instance.curLevelModel = difficulty;
+        });
+        game.Play(3 * Seconds); // in the run that the trial ends
+        BeginTrial(TrialOfTime);
+        game.Play(Seconds);
+        GoTo(49, "emptyroom");
+        game.Play(2);
+        if (isResumed)
+            Resume();
+
+        var task = new LocalSave.CampTaskOne { ID = 130, isAccept = true };
+        Save.mCampData.GetCampOne(1)!.campTaskOnes[PassChapter] = task;
+        long experience = Save.GetExp();
+        GoTo(50, "emptyroom");
+        game.Play(2);
+        GameLogic.Room!.IsBattleLoad();
+        WaitFor(WindowID_GameOver);
+        Assert.Equal(reached == 1, Shown<GameOverLevelCtrl>().Image_NewBest.Active);
+        Assert.True(task.isFinish);
+        Assert.Equal(Math.Max(2, reached), Save.mStage.CurrentStage);
+        Assert.Equal(Chapters.Table.GetAllMaxLevel(Math.Max(1, reached - 1)), Save.mStage.MaxLevel);
+        Assert.Equal((1, 0), (Save.mHardStage.CurrentStage, Save.mHardStage.MaxLevel));
+        Assert.InRange(Save.GetUserInfo().passItem[1].nowTime, Seconds, 2 * Seconds);
+        Assert.Equal(experience, Save.GetExp());
+
+        TapWhenThere("Button_Close");
+        WaitFor(reached == 1 ? WindowID_UnlockStage : WindowID_Main);
+        Assert.Equal(reached == 1 ? 2 : 1, Chapters.Chosen);
     }
 
     [Fact]
