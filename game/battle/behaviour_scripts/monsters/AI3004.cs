@@ -1,6 +1,6 @@
 namespace Kilnheart;
 
-/// <summary>The snapping flower stands and shoots, except in the first rooms of the tutorial.</summary>
+/// <summary>The snapping flower stands and shoots, except in the tutorial.</summary>
 public sealed class AI3004 : AIScript
 {
     protected override void OnInit()

@@ -9,7 +9,6 @@ public sealed partial class GuideManager
 {
     const string PlayedKey = "guide_battle";
     const int HintCount = 3;
-    const int LastPeacefulRoom = 2;
 
     /// <summary>How the first-battle tutorial ended, as the save keeps it.</summary>
     enum Outcome
@@ -61,7 +60,7 @@ public sealed partial class GuideManager
     public bool IsTutorialRun() => bBattleNeedGuide && GameLogic.BattleData.GetMode() == GameMode.eLevel;
 
     /// <summary>Plants hold their fire in the tutorial rooms.</summary>
-    public bool GetFlowerAttack() => !IsTutorialRun() || GameLogic.Release.Mode.GetCurrentRoomID() > LastPeacefulRoom;
+    public bool GetFlowerAttack() => GameLogic.Room is not RoomGenerateLevelGuide;
 
     /// <summary>Puts its hint into the tutorial room that is being set up. The last one ends the tutorial.</summary>
     /// <param name="room">Counted from 0.</param>

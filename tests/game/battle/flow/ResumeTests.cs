@@ -363,6 +363,7 @@ public sealed class ResumeTests : RunPlayer
                 Resume();
             }
             Assert.NotNull(World.Get<GuideArrowCtrl>());
+            Assert.False(game.PlayUntil(IsShotAt, 3)); // the flowers are harmless
             BeatMonsters();
             game.Play(2);
             while (IsOpen(WindowID_ChooseSkill))
@@ -377,6 +378,8 @@ public sealed class ResumeTests : RunPlayer
         WaitFor(WindowID_GameOver);
         Assert.Equal("0", Shown<GameOverLevelCtrl>().Text_Layer.Text);
         Assert.Equal(0, Save.mStage.MaxLevel);
+
+        static bool IsShotAt() => GameLogic.Release.Bullet.InUse.Count > 0;
     }
 
     [Fact]
