@@ -141,6 +141,19 @@ public sealed class BehaviourTests
         Assert.Equal(bomb.mark.Node.LocalScale.X, Bullets[0].Get<SphereCollider>()!.Radius);
     }
 
+    [Fact]
+    public void A_bomb_that_is_killed_after_its_touch_burns_anew()
+    {
+        using var arena = new Arena();
+        var bomb = (EntityCallBase)arena.Spawn(3129, x: .5f, z: Arena.HeroPlace.Z);
+        bomb.m_AIBase?.DeInit();
+        Assert.True(arena.PlayUntil(() => arena.DamageToHero > 0, 1));
+        arena.Play(1.2f);
+        arena.Kill(bomb);
+        Assert.False(arena.PlayUntil(() => Bullets.Count > 0, 1.4f));
+        Assert.True(arena.PlayUntil(() => Bullets.Count > 0, .2f));
+    }
+
     [Theory]
     [InlineData(3049, false, new[] { 0, 36, 72, 108, 144, 180, 216, 252, 288, 324 })]
     [InlineData(3052, false, new[] { 0, 30, 90, 120, 150, 210, 240, 270, 330 })]

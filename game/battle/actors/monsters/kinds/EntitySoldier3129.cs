@@ -19,13 +19,15 @@ public sealed class EntitySoldier3129 : EntityMonsterBase
     {
         m_AniCtrl.SendEvent(AnimationCtrlBase.Dead);
         ReleaseHPSlider();
+        mSequencePool.Clear(); // a fuse that its touch has lit burns anew
         LightFuse();
     }
 
     protected override void OnHitEntity(EntityBase target)
     {
         m_AniCtrl.SendEvent(AnimationCtrlBase.AttackPrev);
-        LightFuse();
+        if (fuseLitAt == null)
+            LightFuse();
     }
 
     protected override void UpdateProcess(float delta)
@@ -37,8 +39,6 @@ public sealed class EntitySoldier3129 : EntityMonsterBase
 
     void LightFuse()
     {
-        if (fuseLitAt != null)
-            return;
         fuseLitAt = Updater.AliveTime;
         mSequencePool.Get().Call(m_Body.Hitted).Wait(BlinkSeconds).Repeat();
         mSequencePool.Get().Wait(FuseSeconds).Call(Explode);
