@@ -92,6 +92,19 @@ public sealed class ProgressTests : RunPlayer
     }
 
     [Fact]
+    public void Chests_are_open_for_who_owns_the_weapons_of_two_heroes()
+    {
+        StartNamed(static () =>
+        {
+            Save.UsserInfo_SetTimeBoxCount(DiamondChest.Normal.Type, 0);
+            Save.SetTimeBoxTime(DiamondChest.Normal.Type, 0);
+            Save.SetUserHaveRole($"{Heroes.Warrior}");
+        });
+        Open(WindowID_Shop);
+        Assert.NotNull(World.Get<ShopOneDiamondBox>());
+    }
+
+    [Fact]
     public void Who_falls_in_the_tutorial_begins_it_anew()
     {
         StartNamed();

@@ -36,7 +36,8 @@ public sealed class ShopUICtrl : MediatorCtrlBase
             var save = LocalSave.Instance;
             return save.mGuideData.is_system_open(LocalSave.GuideData.GAME_SYSTEM_DIAMONDBOX)
                 || save.mGuideData.HasFoundEquipment
-                || save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal) > 0;
+                || save.GetDiamondBoxFreeCount(LocalSave.TimeBoxType.BoxChoose_DiamondNormal) > 0
+                || save.GetHaveEquips(haveWear: true).Count > 1;
         }
     }
 
