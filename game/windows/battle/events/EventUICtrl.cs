@@ -17,13 +17,17 @@ public abstract class EventUICtrl(WindowID window) : MediatorCtrlBase
     /// <summary>What the room is told when the window closes.</summary>
     protected virtual object? Outcome => null;
 
+    protected virtual bool HasOpeningSound => true;
+
     public sealed override void OnOpen()
     {
         IsOpen = true;
-        if (GameLogic.Self is { } hero && Chance.Replay(Save.BattleIn_GetSeedOf(OfferName), () => Begin(hero)))
-            SoundUIType.eWonder.Play();
-        else
+        bool isOffered =
+            GameLogic.Self is { } hero && Chance.Replay(Save.BattleIn_GetSeedOf(OfferName), () => Begin(hero));
+        if (!isOffered)
             Leave();
+        else if (HasOpeningSound)
+            SoundUIType.eWonder.Play();
     }
 
     public sealed override void OnClose()

@@ -34,6 +34,8 @@ public sealed class GameThreeUICtrl() : EventUICtrl(WindowID.WindowID_GameThree)
     /// <summary>The cups stand still and wait for a guess.</summary>
     public bool IsAsking { get; private set; }
 
+    protected override bool HasOpeningSound => false;
+
     public override void OnInit()
     {
         cups = Array.ConvertAll(Seat, static seat => seat.GetBelow<ButtonCtrl>()!);

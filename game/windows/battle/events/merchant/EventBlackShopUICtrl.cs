@@ -14,6 +14,8 @@ public sealed partial class EventBlackShopUICtrl() : EventUICtrl(WindowID.Window
     /// <summary>None after a purchase: the player chooses anew.</summary>
     BlackItemOnectrl? selected;
 
+    protected override bool HasOpeningSound => false;
+
     public override void OnInit()
     {
         foreach (var offer in Offer)

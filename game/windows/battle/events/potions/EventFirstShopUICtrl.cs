@@ -16,6 +16,8 @@ public sealed class EventFirstShopUICtrl() : EventUICtrl(WindowID.WindowID_Event
     public ButtonCtrl Button_Close = null!;
     public ButtonCtrl Button_Shadow = null!;
 
+    protected override bool HasOpeningSound => false;
+
     public override void OnInit()
     {
         foreach (var (index, offer) in Offer.Index())

@@ -13,6 +13,8 @@ public sealed class EventChest1UICtrl() : WheelUICtrl(WindowID.WindowID_EventChe
 {
     string[]? args;
 
+    protected override bool HasOpeningSound => false;
+
     protected override List<TurnTableData>? DrawPrizes(EntityHero hero)
     {
         if (!WindowArguments.Take(nameof(EventChest1Proxy), nameof(EventChest1UICtrl), ref args))
