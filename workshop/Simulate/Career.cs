@@ -18,7 +18,7 @@ public sealed class Career : IDisposable
     const int MinutesOfARun = 12;
 
     /// <summary>What the video after a run makes of its gold, on average.</summary>
-    const double VideoFactor = 2.4;
+    static readonly double videoFactor = Enumerable.Range(0, 100).Average(GameOverLevelCtrl.MultipleOf);
 
     readonly Design design;
     readonly Income income = new();
@@ -118,7 +118,7 @@ public sealed class Career : IDisposable
     void SettleRun(int gold)
     {
         Save.Modify_Key(-GameConfig.GetModeLevelKey(), over: true);
-        Ledger.Book("runs", () => Save.Modify_Gold((long)(gold * (VideoFactor - 1)), updateui: true));
+        Ledger.Book("runs", () => Save.Modify_Gold((long)(gold * (videoFactor - 1)), updateui: true));
         Ledger.Book("chapters' chests", Income.TakeChapterBoxes);
         Ledger.Book("goals", Income.TakeAchievements);
     }

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Kilnheart;
 using TableTool;
 using static TableTool.Drop_DropModel;
@@ -5,26 +6,28 @@ using static TableTool.Drop_DropModel;
 namespace Workshop.Simulate;
 
 /// <summary>
-/// All that the menu gives to somebody who takes whatever is free. Tables are read and rolled as the game does; the
-/// constants repeat sums that stand in windows and their panels.
+/// All that the menu gives to somebody who takes whatever is free. Tables are read and rolled as the game does, and sums
+/// come from the windows that pay them.
 /// </summary>
 public sealed class Income
 {
-    const int KeyVideosADay = 5;
-    const int FreeFastPacks = 3;
-    const int DiamondsWhenShort = 20;
-    const int ChapterBoxVideoFactor = 2;
-    const int CampTasksADay = 5;
     const int GiftsADay = 25;
-    const int GuardWavesADay = 12;
-    const int ContributionPerWave = 75;
-    public const string SignInGifts = "1_1_2000,1_3_20,1_21_3,1_2_150,1_1_15000,7_7102_2,1_22_2";
 
     int stepsClimbed;
 
     static LocalSave Save => LocalSave.Instance;
     static LocalModelManager Tables => LocalModelManager.Instance;
     static int Chapter => Save.mStage.CurrentStage;
+
+    /// <summary>One for each of seven days, as the window's panel names them.</summary>
+    public static List<DropData> SignInGifts
+    {
+        get
+        {
+            string panel = Path.Combine(Content.Folder, "templates", "UIPanel", "SignInPanel.txt");
+            return Rewards.ReadList(Entry.Read(panel)[0].Children[0].Needed("str_SignInCode"));
+        }
+    }
 
     /// <summary>Experience, with the gifts of the levels that it brings.</summary>
     public static void Learn(int experience)
@@ -42,7 +45,7 @@ public sealed class Income
         foreach (int box in Enumerable.Range(0, ChapterBoxes.Count).Where(ChapterBoxes.IsReady))
         {
             ChapterBoxes.MarkTaken(box);
-            for (int i = 0; i < ChapterBoxVideoFactor; i++)
+            for (int i = 0; i < AchivementUICtrl.VideoFactor; i++)
                 Rewards.Grant(ChapterBoxes.RewardsOf(box));
         }
     }
@@ -57,14 +60,14 @@ public sealed class Income
     /// <summary>What comes back once a day. The first day is 1.</summary>
     public static void TakeDailyGifts(int day)
     {
-        Rewards.Grant([.. Rewards.ReadList(SignInGifts).Skip(day - 1).Take(1)]);
+        Rewards.Grant([.. SignInGifts.Skip(day - 1).Take(1)]);
         Save.Modify_Gold(DailyGift.TimesADay * DailyGift.Gold.Amount, updateui: true);
         Save.Modify_Diamond(DailyGift.TimesADay * DailyGift.Diamonds.Amount, updateui: true);
-        Save.Modify_Diamond(LocalSave.VideosADay * DiamondsWhenShort, updateui: true);
-        Save.Modify_Key(KeyVideosADay * GameConfig.GetAdKeyCount(), over: true);
+        Save.Modify_Diamond(LocalSave.VideosADay * DiamondLackedUICtrl.Diamonds, updateui: true);
+        Save.Modify_Key(LocalSave.VideosADay * GameConfig.GetAdKeyCount(), over: true);
         foreach (var mission in Tables.Video_video.GetAllBeans())
             Rewards.Grant([new LocalSave.VideoMissinOne { Id = mission.Id }.DropData]);
-        for (int pack = 0; pack < FreeFastPacks; pack++)
+        for (int pack = 0; pack < HangUpFastUICtrl.DailyFreeUses + HangUpFastUICtrl.DailyVideoUses; pack++)
             HangUpFastUICtrl.GrantPack();
         Rewards.Grant(DiamondChest.Large.Roll());
         foreach (var chest in (DiamondChest[])[DiamondChest.Normal, DiamondChest.Large])
@@ -105,7 +108,7 @@ public sealed class Income
         if (camps.Count > 0)
             GuardTheGate();
         var tasks = Tables.CampTask_camptask.GetAllBeans().Where(CanAccept).ToList();
-        for (int i = 0; i < CampTasksADay && tasks.Count > 0; i++)
+        for (int i = 0; i < CampTaskUICtrl.TasksPerDay && tasks.Count > 0; i++)
             Rewards.Grant(Tables.CampTask_camptask.DropData(tasks[GameLogic.Random(0, tasks.Count)]));
         while (Save.GetKey() >= HangUpFastUICtrl.KeyPrice)
         {
@@ -128,8 +131,12 @@ public sealed class Income
 
     static void GuardTheGate()
     {
+        const int MeanPerWave = // rounded up
+            (GameOverChallengeCtrl.LeastContributionPerWave + GameOverChallengeCtrl.MostContributionPerWave + 1) / 2;
+        int wavesPerFight = Column.Whole(Tables.Stage_Level_activitylevel.GetBeanById("Guard001")!.Args[1]);
+        int waves = LocalSave.UserInfo.GuardFightsADay * wavesPerFight;
         var pay = new LocalSave.TreasureCurrencyOne { Id = GameOverChallengeCtrl.ContributionGood }.DropData!;
-        Rewards.Grant([new(pay.type, pay.id, pay.count * GuardWavesADay * ContributionPerWave)]);
+        Rewards.Grant([new(pay.type, pay.id, pay.count * waves * MeanPerWave)]);
     }
 
     static bool CanAccept(CampTask_camptask task) =>

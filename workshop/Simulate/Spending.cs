@@ -9,11 +9,7 @@ namespace Workshop.Simulate;
 /// </summary>
 public static class Spending
 {
-    const int WeaponPosition = 1;
     const int Sockets = EquipMosaicGemCtrl.SocketCount;
-    const int CorpsExperiencePerDrill = 300;
-    const int CorpsLevelsPerRank = 10;
-    const int TreasureLevels = 10;
     const int OffersOfMerchant = 2;
 
     /// <summary>The treasure that every hero is glad of.</summary>
@@ -112,10 +108,10 @@ public static class Spending
 
     static void WearTheBest()
     {
-        int ownWeapons = Worn.Find(piece => piece.Position == WeaponPosition)!.WearType;
+        int ownWeapons = Worn.Find(piece => piece.IsWeapon)!.WearType;
         var wearable = Save.GetHaveEquips(haveWear: false)
             .Where(piece => piece.NeedRoleLv <= Save.GetLevel())
-            .Where(piece => piece.Position != WeaponPosition || piece.WearType == ownWeapons);
+            .Where(piece => !piece.IsWeapon || piece.WearType == ownWeapons);
         foreach (var place in wearable.GroupBy(piece => piece.Position))
         {
             var best = place.MaxBy(piece => piece.Quality)!;
@@ -170,7 +166,7 @@ public static class Spending
         {
             if (treasure.level == 0)
                 BuyTreasure(treasure.skillId);
-            for (int level = treasures.GetLevel(treasure.skillId); level is > 0 and < TreasureLevels; level++)
+            for (int level = treasures.GetLevel(treasure.skillId); level > 0 && level < treasure.maxLevel; level++)
             {
                 var row = Tables.Treasure_TreasureModel.GetMercenarySkillByskillIdAndLevel(treasure.skillId, level);
                 if (!PayGoods(row.upCurrency, row.costUpNum))
@@ -222,10 +218,10 @@ public static class Spending
             {
                 if (!PayGoods(row.CostUpType, row.CostUpNum))
                     return;
-                user.MercenaryExp += CorpsExperiencePerDrill;
+                user.MercenaryExp += CorpsOverview.ExpPerUpgrade;
                 continue;
             }
-            if (user.MercenaryLevel % CorpsLevelsPerRank == 0 && !PayGoods(row.CostBreakType, row.CostBreakNum))
+            if (user.MercenaryLevel % CorpsLevels.LevelsPerRank == 0 && !PayGoods(row.CostBreakType, row.CostBreakNum))
                 return;
             user.MercenaryExp -= row.needExp;
             user.MercenaryLevel++;
@@ -263,7 +259,7 @@ public static class Spending
             .Where(row => row.Level < row.MaxLevel)
             .MinBy(row => row.costNum);
 
-    static int Dearness(LocalSave.EquipOne one) => one.NeedGold / (one.Position == WeaponPosition ? WeaponWorth : 1);
+    static int Dearness(LocalSave.EquipOne one) => one.NeedGold / (one.IsWeapon ? WeaponWorth : 1);
 
     /// <summary>Most runs meet him. Whoever can still buy levels has no gold for his pieces.</summary>
     static void BuyFromMerchant()

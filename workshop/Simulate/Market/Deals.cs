@@ -9,9 +9,9 @@ namespace Workshop.Simulate;
 /// </summary>
 public static class Deals
 {
-    /// <summary>The wheel of rewards triples a run's gold and finds at best, and the video quadruples the gold again.</summary>
-    const int BestWheel = 3;
-    const int BestVideo = 4;
+    /// <summary>The wheel of rewards multiplies a run's gold and finds, and the video the gold again.</summary>
+    static readonly int bestWheel = Enum.GetValues<TurnTableType>().Max(prize => RunResult.FactorsOf(prize).Gold);
+    static readonly int bestVideo = Enumerable.Range(0, 100).Max(GameOverLevelCtrl.MultipleOf);
 
     /// <summary>More than any run's monsters leave of each kind of find.</summary>
     const int FindsARun = 10;
@@ -70,8 +70,8 @@ public static class Deals
             "a run",
             GameConfig.GetModeLevelKey() * Good.Key,
             [
-                BestWheel * BestVideo * gold * Good.Gold,
-                .. finds.SelectMany(step => Amount.Drawn(step.DropID, BestWheel * FindsARun)),
+                bestWheel * bestVideo * gold * Good.Gold,
+                .. finds.SelectMany(step => Amount.Drawn(step.DropID, bestWheel * FindsARun)),
                 .. Spun(rules.GoldTurn, Spins),
                 .. Spun(rules.AdTurn, ShowsARun),
             ]

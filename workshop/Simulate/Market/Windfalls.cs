@@ -21,7 +21,7 @@ public static class Windfalls
             Listed("a task", Tables.CampTask_camptask.GetAllBeans().SelectMany(Tables.CampTask_camptask.DropData)),
             Listed("the ladder", IdleSettings.Instance.Ladder.SelectMany(step => Rewards.ReadList(step.RewardCode))),
             Listed("the idle page", IdleIncome.RewardsFor(IdleIncome.MostSeconds / 60)),
-            Listed("signing in", Rewards.ReadList(Income.SignInGifts)),
+            Listed("signing in", Income.SignInGifts),
             ("the harvest", Tables.Drop_harvest.GetAllBeans().SelectMany(row => row.EquipIdAndWeight).Select(Grown)),
             ("the camp's gate", [1 * Good.Camp(GameOverChallengeCtrl.ContributionGood)]),
         ];

@@ -7,8 +7,8 @@ namespace Kilnheart;
 public sealed class GameOverChallengeCtrl : GameOverModeCtrlBase
 {
     public const int ContributionGood = 16;
-    const int LeastContributionPerWave = 50;
-    const int MostContributionPerWave = 99;
+    internal const int LeastContributionPerWave = 50;
+    internal const int MostContributionPerWave = 99;
 
     public Label Text_Content = null!;
     public Label Text_Wave = null!;

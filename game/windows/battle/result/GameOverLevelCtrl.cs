@@ -166,8 +166,11 @@ public sealed class GameOverLevelCtrl : GameOverModeCtrlBase
         reveal?.Finish();
     }
 
-    static int DrawMultiple() =>
-        GameLogic.Random(0, 100) switch
+    static int DrawMultiple() => MultipleOf(GameLogic.Random(0, 100));
+
+    /// <param name="roll">From 0 to 99.</param>
+    internal static int MultipleOf(int roll) =>
+        roll switch
         {
             >= 90 => 4,
             >= 70 => 3,

@@ -111,7 +111,7 @@ public sealed class RunResult
             );
     }
 
-    static (int Gold, int Items) FactorsOf(TurnTableType prize) =>
+    internal static (int Gold, int Items) FactorsOf(TurnTableType prize) =>
         prize switch
         {
             TurnTableType.Reward_Gold2 => (2, 1),

@@ -5,7 +5,7 @@ namespace Kilnheart;
 /// <summary>The first tab of the corps: its name and rank, what the next level brings, and the buttons that buy it.</summary>
 public sealed class CorpsOverview : Component
 {
-    const int ExpPerUpgrade = 300;
+    internal const int ExpPerUpgrade = 300;
     const float FillSeconds = .5f;
     const float RefillSeconds = .3f;
 

@@ -12,8 +12,8 @@ public sealed class HangUpFastUICtrl : MediatorCtrlBase
     const string HANGUPFASTFREE_KEY = "HangUpFastFree";
     const string HANGUPFASTAD_KEY = "HangUpFastAd";
     public const int KeyPrice = 10;
-    const int DailyFreeUses = 1;
-    const int DailyVideoUses = 2;
+    internal const int DailyFreeUses = 1;
+    internal const int DailyVideoUses = 2;
 
     public static readonly (int Drop, int Times)[] Draws = [(4000102, 3), (4000103, 2), (IdleIncome.GemDrop, 2)];
 

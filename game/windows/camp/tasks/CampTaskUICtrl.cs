@@ -7,7 +7,7 @@ public sealed class CampTaskMediator() : MediatorBase("CampTaskPanel");
 /// <summary>A camp's three tasks, one of each kind: they are accepted and claimed here.</summary>
 public sealed class CampTaskUICtrl() : CampWindowCtrl(WindowID.WindowID_CampMission)
 {
-    const int TasksPerDay = 5;
+    internal const int TasksPerDay = 5;
     const int ClaimAdPosition = 3;
 
     public Label Text_Position = null!;

@@ -8,7 +8,7 @@ public sealed class AchivementUIMediator() : MediatorBase("AchievementPanel");
 /// <summary>Offers what is in a chapter's chest, plain or doubled. Closing it leaves the chest as it was.</summary>
 public sealed class AchivementUICtrl : MediatorCtrlBase
 {
-    const int VideoFactor = 2;
+    internal const int VideoFactor = 2;
     const string StageRewardUpdate = "MainUI_StageRewardUpdate";
 
     public RewardGrid itemparent = null!;

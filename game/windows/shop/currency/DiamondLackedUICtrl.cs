@@ -7,7 +7,7 @@ public sealed class DiamondLackedUIMediator() : MediatorBase("DiamondLacked");
 /// <summary>For who is short of diamonds: twenty for each rewarded video, five times a day.</summary>
 public sealed class DiamondLackedUICtrl : MediatorCtrlBase
 {
-    const int Diamonds = 20;
+    internal const int Diamonds = 20;
 
     public Label Text_Title = null!;
     public Label Text_Content = null!;
