@@ -108,9 +108,10 @@ public sealed class BalanceTests
     {
         using var game = new ScriptedRun(new());
         var tables = LocalModelManager.Instance;
-        const int Pieces = 6;
         long most =
-            Pieces * EquipMosaicGemCtrl.SocketCount * Best(tables.Gem_gem.GetAllBeans().Select(row => row.Attribution))
+            LocalSave.EquipCount
+                * EquipMosaicGemCtrl.SocketCount
+                * Best(tables.Gem_gem.GetAllBeans().Select(row => row.Attribution))
             + Best(tables.Mercenary_MercenaryModel.GetAllBeans().SelectMany(row => row.GetProptyAdd))
             + Best(tables.MercenarySkill_MercenarySkillModel.GetAllBeans().SelectMany(row => row.GetProptyAdd))
             + Best(tables.Suit_Suit.GetAllBeans().SelectMany(row => row.SuitAttr))

@@ -1,3 +1,4 @@
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -5,17 +6,7 @@ namespace Workshop;
 /// <summary>The mercenary corps, its treasures, and the camp items that raise both.</summary>
 public sealed class CorpsCheck : TableCheck
 {
-    const int Contribution = 16;
-    const int CorpsLevels = 90;
-
     static readonly int[] heroes = [1001, 1002, 1003, 1004];
-    static readonly Dictionary<int, int> energies = new()
-    {
-        [1001] = 40,
-        [1002] = 30,
-        [1003] = 80,
-        [1004] = 40,
-    };
 
     protected override void Look()
     {
@@ -27,19 +18,19 @@ public sealed class CorpsCheck : TableCheck
 
     void Levels()
     {
-        Gapless<Mercenary_Mercenary>(All<Mercenary_Mercenary>().Select(row => row.id), 1, CorpsLevels);
+        Gapless<Mercenary_Mercenary>(All<Mercenary_Mercenary>().Select(row => row.id), 1, LocalSave.HighestCorpsLevel);
         foreach (var row in All<Mercenary_Mercenary>())
         {
             Need(
                 row,
-                row.needExp >= 300,
+                row.needExp >= CorpsOverview.ExpPerUpgrade,
                 row.needExp,
-                "one training gives 300 experience, and raises one level at most"
+                $"one training gives {CorpsOverview.ExpPerUpgrade} experience, and raises one level at most"
             );
             Lines(row, row.ProptyAdds, bySkill: false);
             Row<TreasureCurrency_TreasureCurrency>(row, row.CostUpType);
             Need(row, row.CostUpNum > 0, row.CostUpNum, "training has a price");
-            if (row.id % 10 != 0 || row.id == CorpsLevels)
+            if (row.id % CorpsLevels.LevelsPerRank != 0 || row.id == LocalSave.HighestCorpsLevel)
                 continue;
             Row<TreasureCurrency_TreasureCurrency>(row, row.CostBreakType);
             Need(row, row.CostBreakNum > 0, row.CostBreakNum, "every tenth level has a break-through with a price");
@@ -97,7 +88,10 @@ public sealed class CorpsCheck : TableCheck
                 CommonTreasure(treasure);
             else
                 HeroTreasure(treasure);
-            int energy = row.roleId == 0 ? energies.Values.Min() : energies.GetValueOrDefault(row.roleId);
+            int energy =
+                row.roleId == 0
+                    ? SelfAttributeData.roleBases.Values.Min(own => own.Energy)
+                    : SelfAttributeData.roleBases.GetValueOrDefault(row.roleId).Energy;
             foreach (var one in treasure)
                 Need(
                     one,
@@ -153,7 +147,7 @@ public sealed class CorpsCheck : TableCheck
         Gapless<TreasureCurrency_TreasureCurrency>(
             All<TreasureCurrency_TreasureCurrency>().Select(row => row.Id),
             1,
-            Contribution
+            GameOverChallengeCtrl.ContributionGood
         );
         foreach (var row in All<TreasureCurrency_TreasureCurrency>())
         {

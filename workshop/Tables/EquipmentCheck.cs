@@ -1,3 +1,4 @@
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -5,8 +6,8 @@ namespace Workshop;
 /// <summary>Equipment, its materials, extras, suits and gems.</summary>
 public sealed class EquipmentCheck : TableCheck
 {
-    const int HighestQuality = 6;
-    const int HighestLevel = 60;
+    const int HighestQuality = LocalSave.EquipOne.HighestQuality;
+    const int HighestLevel = LocalSave.EquipOne.HighestLevel;
     const int Pet = 1027;
 
     protected override void Look()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kilnheart;
 using TableTool;
 
 namespace Workshop;
@@ -8,7 +9,7 @@ public sealed class SkillCheck : TableCheck
 {
     const int Heal = 1100001;
     const int Harvest = 108;
-    const int Choices = 9;
+    const int Choices = ChooseSkillUICtrl.SkillCount;
 
     // What each hero's weapon can do already is never offered to that hero.
     static readonly int[] own = [1000031, 1000032, 1000033, 1000036];

@@ -29,7 +29,8 @@ public sealed partial class LocalSave
 
     // ---- the corps itself
 
-    public int maxMercenaryLevel => 90;
+    internal const int HighestCorpsLevel = 90;
+    public int maxMercenaryLevel => HighestCorpsLevel;
 
     public void SetMercenaryName(string name)
     {

@@ -11,8 +11,8 @@ public sealed partial class LocalSave
     public sealed partial class EquipOne
     {
         const string Source = "LocalSave_Equip";
-        const int HighestLevel = 60;
-        const int HighestQuality = 6;
+        internal const int HighestLevel = 60;
+        internal const int HighestQuality = 6;
 
         const int WeaponPosition = 1;
         const int PetPosition = 6;

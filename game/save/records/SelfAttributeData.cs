@@ -9,7 +9,7 @@ public sealed class SelfAttributeData
     const string UpgradePrefix = "Global_UP_";
     const int TestStrength = 1000000;
 
-    static readonly Dictionary<int, (int HP, int Attack, int Energy)> roleBases = new()
+    internal static readonly Dictionary<int, (int HP, int Attack, int Energy)> roleBases = new()
     {
         [Heroes.Archer] = (600, 200, 40),
         [Heroes.Warrior] = (1000, 220, 30),

@@ -8,7 +8,7 @@ public sealed class ChooseSkillModuleMediator() : MediatorBase("ChooseSkillUIPan
 /// <summary>Three reels stop on three skills, and the player takes one. Play stands meanwhile.</summary>
 public sealed class ChooseSkillUICtrl : MediatorCtrlBase
 {
-    const int SkillCount = 9;
+    internal const int SkillCount = 9;
     const int FirstReelSlots = 10;
     const int MoreSlotsPerReel = 5;
     const int RedrawsPerRun = 3;
