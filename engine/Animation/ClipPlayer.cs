@@ -111,13 +111,6 @@ public sealed class ClipPlayer : Player
         return Play(name);
     }
 
-    /// <summary>The pose stays; the next Play begins at the clip's start.</summary>
-    public void Stop()
-    {
-        Halt();
-        Leave();
-    }
-
     protected internal override void Enabled()
     {
         base.Enabled();

@@ -63,16 +63,7 @@ public sealed class Curve
         return Add(key);
     }
 
-    public void Remove(int number) => keys.RemoveAt(number);
-
     public Curve Copy() => new([.. keys]);
-
-    /// <summary>A straight line from one value to another.</summary>
-    public static Curve Line(float from, float to, float length = 1)
-    {
-        float slope = (to - from) / length;
-        return new(new Key(0, from, slope, slope), new Key(length, to, slope, slope));
-    }
 
     /// <summary>
     /// "0:1,0.2:3,0.5:0": time and value of each key; the curve rounds its corners and never swings past a key.

@@ -29,12 +29,6 @@ public static class StoredValues
         [typeof(Colour)] = text => Colour.Parse(text),
     };
 
-    /// <summary>
-    /// Teaches templates a further kind of value. Kinds with a public static Parse(string) need no teaching.
-    /// </summary>
-    public static void Reader<T>(Func<string, T> read)
-        where T : notnull => readers[typeof(T)] = text => read(text);
-
     /// <summary>Throws a FormatException or FileNotFoundException that says what is wrong.</summary>
     public static object Read(Type type, string text)
     {

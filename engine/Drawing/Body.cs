@@ -8,7 +8,7 @@ namespace Engine.Drawing;
 /// <summary>
 /// A clay model that moves. Its bones are nodes below its own; clips turn them, weapons hang on them.
 /// </summary>
-public sealed class Body : Component, IColoured, IFading, ISorted, IDrawnOnPage
+public sealed class Body : Component, ISorted, IDrawnOnPage
 {
     /// <summary>Orders from here on lie above everything that stands: what flies over stones.</summary>
     public const int Above = 100;

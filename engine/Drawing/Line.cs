@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>
 /// A band from point to point. The material's texture runs along it: Scale.X times in all, shifted by Offset.X.
 /// </summary>
-public sealed class Line : Painter, IColoured
+public sealed class Line : Painter
 {
     Vector3[] points = new Vector3[2];
     float[] widths = new float[2];

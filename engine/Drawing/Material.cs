@@ -29,8 +29,6 @@ public sealed class Material(string shader = "Plain")
 
     public bool Has(string name) => values.ContainsKey(name) || textures.ContainsKey(name);
 
-    public float Number(string name) => values.GetValueOrDefault(name).X;
-
     public Vector4 Vector(string name) => values.GetValueOrDefault(name);
 
     public Colour ColourOf(string name)
@@ -40,8 +38,6 @@ public sealed class Material(string shader = "Plain")
     }
 
     public Texture? TextureOf(string name) => textures.GetValueOrDefault(name);
-
-    public void Set(string name, float value) => values[name] = new(value);
 
     public void Set(string name, Vector4 value) => values[name] = value;
 

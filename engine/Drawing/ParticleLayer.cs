@@ -29,8 +29,6 @@ public sealed class ParticleLayer
     /// <summary>The model that its particles show, if they are of clay.</summary>
     string clay = "";
 
-    public required string Name { get; init; }
-
     /// <summary>None while those of clay are made beside the running game.</summary>
     internal TrimmedSprite[][] Pictures
     {
@@ -100,7 +98,6 @@ public sealed class ParticleLayer
     {
         var layer = new ParticleLayer
         {
-            Name = entry.Name,
             Pictures =
                 entry.Has("clay") ? []
                 : entry.Text("sprite") is { } path

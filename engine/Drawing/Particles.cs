@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 /// <summary>
 /// An effect of many small pictures, as written in content/effects. It starts whenever its node becomes active.
 /// </summary>
-public sealed class Particles : Painter, IEffect, IColoured, IDrawnOnPage
+public sealed class Particles : Painter, IEffect, IDrawnOnPage
 {
     string effect = "";
     ParticleCloud[] clouds = [];

@@ -10,20 +10,15 @@ public interface ISorted
 }
 
 /// <summary>Sorting layers by name, from back to front.</summary>
-public static class Sorting
+static class Sorting
 {
-    static string[] layers = ["MapBG", "Default", "Player", "BulletEffect", "Hit", "SkillEffect", "UI"];
-    static int bodies = 2;
+    static readonly string[] layers = ["MapBG", "Default", "Player", "BulletEffect", "Hit", "SkillEffect", "UI"];
 
     /// <summary>
-    /// bodies: the layer in which bodies stand. Layers below it lie on the ground; walls and bodies hide what is in it;
-    /// those above are never hidden.
+    /// The layer in which bodies stand. Layers below it lie on the ground; walls and bodies hide what is in it; those above
+    /// are never hidden.
     /// </summary>
-    public static void Define(string bodies, params string[] backToFront)
-    {
-        layers = backToFront;
-        Sorting.bodies = Math.Max(0, Array.IndexOf(layers, bodies));
-    }
+    const int Bodies = 2;
 
     internal static int Number(string layer)
     {
@@ -37,7 +32,7 @@ public static class Sorting
     }
 
     /// <summary>-1 beneath the bodies, 0 among them, 1 above.</summary>
-    internal static int Side(int number) => Math.Sign(number - bodies);
+    internal static int Side(int number) => Math.Sign(number - Bodies);
 
     /// <summary>age: of two alike in all else, the one that came later lies above, in every picture the same.</summary>
     internal static ulong Key(int layer, int order, int queue, float distance, int age = 0) =>

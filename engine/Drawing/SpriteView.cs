@@ -37,7 +37,7 @@ static class Poses
 /// <summary>
 /// A picture in the world: on the ground, upright or facing the camera; it turns and scales with its node.
 /// </summary>
-public sealed class SpriteView : Painter, IColoured
+public sealed class SpriteView : Painter
 {
     /// <summary>
     /// Layout units to one unit of the world: a picture looks as large as in the interface when the battle is seen as

@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// A small clay thing in the world, drawn as a ready picture of it: bullets, crumbs, pickups. Hundreds cost next to
 /// nothing. It turns with its node's heading, in as many steps as it has pictures.
 /// </summary>
-public sealed class Stamp : Painter, IColoured
+public sealed class Stamp : Painter
 {
     Sprite[]? pictures;
 

@@ -6,7 +6,7 @@ using Engine.Steps;
 namespace Engine.Drawing;
 
 /// <summary>The streak that a moving node leaves behind. On a page its widths are in layout units.</summary>
-public sealed class Trail : Painter, IEffect, IColoured, IDrawnOnPage
+public sealed class Trail : Painter, IEffect, IDrawnOnPage
 {
     const int Most = 64;
     readonly Vector3[] places = new Vector3[Most];

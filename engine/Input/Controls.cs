@@ -195,7 +195,6 @@ public static class Controls
                 Bring(touch, inputEvent.At);
                 if (touch.Held)
                     break;
-                touch.Start = inputEvent.At;
                 touch.Down = touch.Held = true;
                 break;
             case Kind.Release:

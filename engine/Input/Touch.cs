@@ -10,9 +10,6 @@ public sealed class Touch
     public int Id { get; internal init; }
     public Vector2 At { get; internal set; }
 
-    /// <summary>Where it was last pressed.</summary>
-    public Vector2 Start { get; internal set; }
-
     /// <summary>Its way since the frame before.</summary>
     public Vector2 Moved { get; internal set; }
 

@@ -23,7 +23,6 @@ public sealed unsafe class VertexBuffer<T>
     readonly uint indices;
     bool released;
 
-    public int MaxVertices { get; }
     public int MaxIndices { get; }
 
     /// <summary>To be written anew for each picture.</summary>
@@ -43,7 +42,6 @@ public sealed unsafe class VertexBuffer<T>
         ReadOnlySpan<Part> parts
     )
     {
-        MaxVertices = vertexCount;
         MaxIndices = indexCount;
         if (!Gpu.Ready)
             return;

@@ -28,9 +28,6 @@ public static class Tweens
     public static Tween To(Func<long> get, Action<long> set, long end, float seconds) =>
         Of(get, set, end, seconds, Mix.Long);
 
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
-        Of(get, set, end, seconds, Vector2.Lerp);
-
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
         Of(get, set, end, seconds, Vector3.Lerp);
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Objects;
 
 namespace Engine.Interface;
@@ -69,15 +68,4 @@ public sealed class Fit : Layout
         else if (rect.Height != wanted)
             rect.Height = wanted;
     }
-}
-
-/// <summary>Fills its parent, but for what the device covers at the screen's edges.</summary>
-public sealed class SafeArea : Layout
-{
-    /// <summary>Left, bottom, right, top, in layout units.</summary>
-    public static Vector4 Covered;
-
-    internal override void Arrange(bool across) => Node.Rect!.Fill(Covered.X, Covered.Y, Covered.Z, Covered.W);
-
-    internal override int Signature() => Covered.GetHashCode();
 }
