@@ -181,27 +181,41 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
-    public void A_page_that_slides_away_takes_no_taps()
+    public void Pages_that_slide_away_or_by_are_seen_but_take_no_taps()
     {
         StartNamed(static () => SamplePlayer.Mid.Become());
         var menu = Shown<MainUICtrl>();
-        foreach (var page in Enum.GetValues<MainPage>().Except([MainPage.Idle])) // it has a window, which closes
+        MainPage[] pages = [.. Enum.GetValues<MainPage>().Except([MainPage.Idle])]; // it is empty, and has a window
+        foreach (var page in pages)
         {
             menu.TouchPage(page);
             game.Play(1.5f);
             Assert.NotEmpty(TappableOn(page));
-            menu.TouchPage(page == MainPage.Battle ? MainPage.Equip : MainPage.Battle);
+        }
+        foreach (var from in pages)
+        foreach (var to in pages.Except([from]))
+        {
+            menu.TouchPage(from);
+            game.Play(1.5f);
+            Assert.Equal([from], pages.Where(IsActive));
+            menu.TouchPage(to);
             for (int look = 0; look < 12; look++)
             {
-                Assert.Empty(TappableOn(page));
-                game.Step(3);
+                game.Step(look < 6 ? 1 : 5);
+                float place = menu.mScrollRect.Position.X * (MainDownCtrl.PageCount - 1);
+                foreach (int seen in (int[])[(int)(place + .01f), (int)(place + .99f)])
+                    Assert.True(seen == (int)MainPage.Idle || IsActive((MainPage)seen), $"{from} to {to}: at {place}");
+                foreach (var page in pages.Except([to]).Where(IsActive))
+                    Assert.Empty(TappableOn(page));
             }
         }
 
+        bool IsActive(MainPage page) => HostOf(page).Children[0].Active;
+        Node HostOf(MainPage page) => menu.Content.Node.Children[(int)page];
         IEnumerable<string> TappableOn(MainPage page) =>
             Finger
                 .Reachable()
-                .Where(button => button.Node.IsInside(menu.Content.Node.Children[(int)page]))
+                .Where(button => button.Node.IsInside(HostOf(page)))
                 .Where(static button => button.CanPress(new(button.Node, Finger.SpotOf(button)!.Value)))
                 .Select(static button => button.Node.Path);
     }

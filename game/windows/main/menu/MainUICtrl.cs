@@ -45,7 +45,6 @@ public sealed class MainUICtrl : MediatorCtrlBase
         mScrollRect.SetWhole(Content, MainDownCtrl.PageCount);
         mScrollRect.SetLocks(Down.Locks);
         mScrollRect.ValueChanged = position => Down.MoveHighlight(position.X);
-        mScrollRect.BeginDrag = _ => ShowNeighbours();
         mScrollRect.EndDragItem = page => OnSwipe((MainPage)page);
     }
 
@@ -72,7 +71,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
             Down[page].Play($"Button_Init{(int)page}");
         }
         CurrentPage = MainPage.Battle;
-        mScrollRect.SetPage((int)CurrentPage, onFinish: HideOtherPages);
+        mScrollRect.SetPage((int)CurrentPage);
         Down.MoveHighlight((int)CurrentPage / (MainDownCtrl.PageCount - 1f));
         Enter(CurrentPage);
         update_page();
@@ -91,6 +90,12 @@ public sealed class MainUICtrl : MediatorCtrlBase
         LocalSave.Instance.CheckTime();
         Facade.Instance.SendNotification(NotifyConst.PUB_DAY_UPDATE);
         Facade.Instance.SendNotification(MainUI.UpdatePage);
+    }
+
+    protected override void LateFrame()
+    {
+        base.LateFrame();
+        ShowPagesInView();
     }
 
     public override void OnClose()
@@ -164,7 +169,7 @@ public sealed class MainUICtrl : MediatorCtrlBase
         CurrentPage = next;
         if (next == MainPage.Shop)
             LocalSave.Instance.mGuideData.SetIndex(1); // the pointer goes on from the tab to the free chest
-        mScrollRect.SetPage((int)next, animate: true, onFinish: HideOtherPages);
+        mScrollRect.SetPage((int)next, animate: true);
 
         string direction = next < old ? "Left" : "Right";
         for (var passed = old; passed != next; passed += next < old ? -1 : 1)
@@ -174,27 +179,22 @@ public sealed class MainUICtrl : MediatorCtrlBase
             Down[passed].Play($"Button_{direction}{(passed == old ? "Out" : "OutMove")}{(int)passed}");
         }
         Enter(next);
-        if (next == MainPage.Idle)
-            HideOtherPages(); // its window doesn't slide in, but appears where the old page still is
         SwitchIdleBattle(next == MainPage.Idle);
         Down[next].Play($"Button_{direction}In{(int)next}");
     }
 
-    /// <summary>Shows the pages on both sides of the open one, for the swipe that is beginning to pull into view.</summary>
-    void ShowNeighbours()
+    /// <summary>Closed pages are seen to leave, to slide by, and to be pulled in by a swipe.</summary>
+    void ShowPagesInView()
     {
-        if (CurrentPage == MainPage.Idle)
-            return; // they would slide in behind its window
-        foreach (int neighbour in (int[])[(int)CurrentPage - 1, (int)CurrentPage + 1])
-            if (pages.ElementAtOrDefault(neighbour) is { HasBeenOpen: true } page)
-                page.SetActive(true);
-    }
-
-    /// <summary>Hides all pages but the open one. It runs when they have come to rest: a page is seen to leave.</summary>
-    void HideOtherPages()
-    {
-        foreach (var page in pages)
-            page.SetActive(page == Host(CurrentPage));
+        const float OutOfView = .999f;
+        // The idle page's window doesn't slide in, but appears where the old page still is.
+        bool isWayInView = CurrentPage != MainPage.Idle;
+        float place = mScrollRect.Position.X * (MainDownCtrl.PageCount - 1);
+        for (int i = 0; i < pages.Length; i++)
+        {
+            bool isInView = isWayInView && MathF.Abs(i - place) < OutOfView;
+            pages[i].SetActive(i == (int)CurrentPage || isInView && pages[i].HasBeenOpen);
+        }
     }
 
     MainUIPage Host(MainPage page) => pages[(int)page];
