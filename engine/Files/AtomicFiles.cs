@@ -15,6 +15,7 @@ public static class AtomicFiles
     const string Beside = ".new";
     const string Mark = "together.txt";
     static readonly Lock door = new();
+    static (string Folder, string Text)? lastMark;
 
     /// <summary>
     /// False if they are given up. What can't take its place, as another program holds the old one, does so later: until then
@@ -94,16 +95,35 @@ public static class AtomicFiles
         return waiting;
     }
 
-    static bool WriteMark(List<string> paths) =>
-        DataFolder.Write(
-            Mark,
-            string.Join('\n', paths.Select(static path => Path.GetRelativePath(DataFolder.Home, path)))
-        );
+    static bool WriteMark(List<string> paths)
+    {
+        string text = string.Join('\n', paths.Select(static path => Path.GetRelativePath(DataFolder.Home, path)));
+        if (!DataFolder.Write(Mark, text))
+            return false;
+        lastMark = (DataFolder.Home, text);
+        return true;
+    }
+
+    /// <summary>What the mark says. Once this program knows it, nobody who holds it can keep that from it.</summary>
+    static string? ReadMark()
+    {
+        if (DataFolder.ReadText(Mark) is { } text)
+            lastMark = (DataFolder.Home, text);
+        else if (!IsUnfinished || lastMark?.Folder != DataFolder.Home)
+            lastMark = null;
+        return lastMark?.Text;
+    }
+
+    /// <summary>The next question reads the mark, as after a new start of the program.</summary>
+    public static void Forget()
+    {
+        lock (door)
+            lastMark = null;
+    }
 
     /// <summary>The full paths in the mark. It may come from another system, with the folder, or be zeros after a power cut.</summary>
     static List<string>? Marked() =>
-        DataFolder
-            .ReadText(Mark)
+        ReadMark()
             ?.Replace('\\', '/')
             .Split(['\n', '\0'], StringSplitOptions.RemoveEmptyEntries)
             .Select(static file => Path.GetFullPath(file, DataFolder.Home))

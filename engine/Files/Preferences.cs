@@ -257,7 +257,7 @@ public static class Preferences
         bool hasOlder = DataFolder.ReadText(FileName + AtomicFiles.Backup) is { } before && Read(before, found);
         state = hasOlder ? FileState.Damaged : FileState.DamagedWithoutBackup;
         changed = true;
-        if (!ReadOnly)
+        if (!ReadOnly && !locked)
             AtomicFiles.Replace(FileName, Encoding.UTF8.GetBytes(Write(found)), "damaged");
         Log.Warning(
             $"{FileName} is damaged. "

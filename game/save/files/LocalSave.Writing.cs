@@ -257,6 +257,7 @@ public sealed partial class LocalSave
     {
         writer.End();
         Preferences.Carried = false;
+        AtomicFiles.Forget();
         App.Paused -= Leave;
         App.Ended -= Close;
         owned?.Dispose();

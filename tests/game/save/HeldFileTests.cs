@@ -206,6 +206,57 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.Null(SaveTroubles.Next());
     }
 
+    /// <summary>Only a mark tells which files wait. Another program takes hold of it sooner or later in a start.</summary>
+    [Fact]
+    public void What_waits_for_its_place_is_found_also_by_who_can_read_its_mark_only_once()
+    {
+        string mark = DataFolder.Full("together.txt");
+        string gems = FileUtils.GetFullPath(FileUtils.File_Gem);
+        int step = 1;
+        Start();
+        SaveFileTests.Play(step);
+        FileStream? held;
+        int moment = 0;
+        do
+        {
+            DataFolder.Refuses = IsOld;
+            SaveFileTests.Play(++step);
+            foreach (string end in (string[])["", AtomicFiles.Backup])
+                File.Delete(gems + end); // as if the first one had been found while others were held
+            int looksLeft = moment;
+            moment += 3;
+            held = null;
+            DataFolder.Refuses = path =>
+            {
+                held?.Dispose();
+                if (IsOld(path) && looksLeft-- == 0)
+                    held = File.Open(mark, FileMode.Open, FileAccess.Read, FileShare.None);
+                return IsOld(path);
+            };
+            Start(killed: true);
+            Assert.Null(Save.MissingFile);
+            SaveFileTests.Play(++step);
+            ExpectStep();
+        } while (held != null);
+
+        // Who can't read it at all leaves all files alone.
+        using (File.Open(mark, FileMode.Open, FileAccess.Read, FileShare.None))
+            Start(killed: true);
+        Assert.Equal(SaveTrouble.Unreadable, SaveTroubles.Next()?.Trouble);
+        SaveFileTests.Play(step + 1);
+        SaveTroubles.Clear();
+        ExpectStep();
+
+        bool IsOld(string path) => path.EndsWith(".txt") && path != mark;
+
+        void ExpectStep()
+        {
+            Start(killed: true);
+            Assert.All(SaveFileTests.Steps.Values, found => Assert.Equal(step, found));
+            Assert.Null(SaveTroubles.Next());
+        }
+    }
+
     /// <summary>What an older game could not open comes back only until a run is finished without it.</summary>
     [Fact]
     public void A_run_that_was_finished_counts_also_while_its_file_waits_for_its_place()

@@ -198,7 +198,7 @@ public sealed class SaveFileTests : Player
     }
 
     /// <summary>One step of play. Each file that a player has keeps its number.</summary>
-    static void Play(int step)
+    internal static void Play(int step)
     {
         Save.SetExp(step);
         Save.SaveUserInfo(updateui: false);
@@ -212,7 +212,7 @@ public sealed class SaveFileTests : Player
         Settle();
     }
 
-    static Dictionary<string, long> Steps =>
+    internal static Dictionary<string, long> Steps =>
         new()
         {
             [FileUtils.File_LocalSave] = Save.GetExp(),
