@@ -146,7 +146,7 @@ public static partial class FileUtils
     /// </summary>
     internal static void TakeBackUnreadable()
     {
-        if (!HasFinishedRun())
+        if (!MayHaveFinishedRun())
             TakeBack(SaveTrouble.Unreadable);
     }
 
@@ -206,8 +206,12 @@ public static partial class FileUtils
 
     static bool IsNewer(byte[] bytes) => VersionOf(Decipher(bytes) ?? bytes) > Version;
 
-    static bool HasFinishedRun() =>
-        AtomicFiles.Read(GetFullPath(File_LocalSave), Read<LocalSave.SaveData>).Record?.mExtra.overopencount > 0;
+    /// <summary>True also while nobody can read it: the next start can.</summary>
+    static bool MayHaveFinishedRun()
+    {
+        var (save, trouble) = AtomicFiles.Read(GetFullPath(File_LocalSave), Read<LocalSave.SaveData>);
+        return save == null ? trouble != SaveTrouble.Missing : save.mExtra.overopencount > 0;
+    }
 
     /// <summary>Whether a piece in the bag holds a gem.</summary>
     internal static bool HasInlaidGems() =>

@@ -272,6 +272,31 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.NotNull(Start(killed: true).GetEquipByUniqueID("sword"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_an_older_game_could_not_open_stays_away_while_nobody_can_say_whether_a_run_was_finished(
+        bool isHeld
+    )
+    {
+        Start();
+        Settle();
+        File.Copy(EquipFile, $"{EquipFile}.unreadable-20260101-100000");
+        foreach (int run in (int[])[1, 2])
+        {
+            Save.SaveExtra.overopencount = run;
+            Save.SaveExtra.Refresh();
+            Save.mEquip.AddEquipInternal(new() { UniqueID = $"sword {run}", EquipID = 5 });
+            Settle();
+        }
+        LocalSave.Kill();
+        if (!isHeld)
+            File.WriteAllText(MainFile, "torn");
+        using (isHeld ? File.Open(MainFile, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+            Start(killed: true);
+        Assert.NotNull(Start(killed: true).GetEquipByUniqueID("sword 2"));
+    }
+
     [Fact]
     public void Damage_to_a_file_that_waits_for_its_place_costs_only_what_was_written_there()
     {
