@@ -86,27 +86,34 @@ public static class DataFolder
                 return false;
             });
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return true;
-        }
-        catch (IOException e)
-        {
-            return HeldFiles.IsHeld(e);
+            return IsLocked(e);
         }
     }
 
+    static bool IsLocked(Exception e) =>
+        e is UnauthorizedAccessException || e is IOException held && HeldFiles.IsHeld(held);
+
     /// <summary>None if there is no such file, or it can't be read.</summary>
-    public static byte[]? Read(string path) =>
-        Try(
+    public static byte[]? Read(string path) => Read(path, out _);
+
+    /// <param name="isLocked">Whether it could not be opened, although it may be whole: perhaps only for this moment.</param>
+    public static byte[]? Read(string path, out bool isLocked)
+    {
+        var bytes = Try(
             path,
             "read",
             static (file, _) =>
                 !File.Exists(file) || IsTooLarge(file) ? null
                 : LengthOf(file) == 0 ? []
                 : File.ReadAllBytes(file),
-            0
+            0,
+            out var failure
         );
+        isLocked = failure != null && IsLocked(failure);
+        return bytes;
+    }
 
     public static string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
@@ -228,8 +235,17 @@ public static class DataFolder
         string what,
         Func<string, TArgument, TResult?> act,
         TArgument argument
+    ) => Try(path, what, act, argument, out _);
+
+    static TResult? Try<TArgument, TResult>(
+        string path,
+        string what,
+        Func<string, TArgument, TResult?> act,
+        TArgument argument,
+        out Exception? failure
     )
     {
+        failure = null;
         var full = Full(path);
         try
         {
@@ -250,6 +266,7 @@ public static class DataFolder
                             : "Progress may not be kept: make room or give the folder free, or name another one in the variable GAME_DATA."
                     )
             );
+            failure = e;
             return default;
         }
     }

@@ -238,9 +238,9 @@ public static partial class FileUtils
             return (null, SaveTrouble.Unreadable);
         if (!File.Exists(path))
             return (null, SaveTrouble.Missing);
-        if (DataFolder.Read(path) is not { } bytes)
+        if (DataFolder.Read(path, out bool isLocked) is not { } bytes)
         {
-            if (DataFolder.IsLocked(path))
+            if (isLocked)
                 return (null, SaveTrouble.Unreadable); // since a moment ago
             SdkManager.Bugly_Report(
                 "FileUtils.ReadXmlFile",

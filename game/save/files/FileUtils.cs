@@ -61,8 +61,10 @@ public static partial class FileUtils
     {
         if (!File.Exists(path))
             return "";
-        if (DataFolder.Read(path) is not { } bytes)
+        if (DataFolder.Read(path, out bool isLocked) is not { } bytes)
         {
+            if (isLocked)
+                LocalSave.Instance.LeaveFilesAlone(path);
             SdkManager.Bugly_Report("FileUtils.GetXmlFileString", "path : ..... get info failed." + path);
             return "";
         }

@@ -19,8 +19,11 @@ public sealed class NetCaches : LocalSaveBase
 
     public static string GetFileName(ulong serveruserid) => Utils.FormatString("{0}-{1}", serveruserid, "netcache.txt");
 
-    public static void DeleteFile(ulong serveruserid) =>
-        Engine.Files.DataFolder.Delete(FileUtils.GetFullPath(GetFileName(serveruserid)));
+    public static void DeleteFile(ulong serveruserid)
+    {
+        if (LocalSave.Instance.canWrite)
+            Engine.Files.DataFolder.Delete(FileUtils.GetFullPath(GetFileName(serveruserid)));
+    }
 
     /// <summary>
     /// Reads what was left at the last end, and what was asked for before the first sign-in. The latter's file is

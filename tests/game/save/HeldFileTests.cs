@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text;
 using Engine.Files;
+using GameProtocol;
 using Kilnheart;
 
 namespace Tests;
@@ -331,6 +332,30 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.True(AtomicFiles.Write((MainFile, FileUtils.Encipher("{}"u8.ToArray(), FileUtils.Version + 1))));
         Start(killed: true);
         Assert.Single(Directory.GetFiles(FileUtils.GetPath(), "localsave.txt.newer-*"));
+    }
+
+    [Fact]
+    public void Requests_that_could_not_be_read_are_not_written_over()
+    {
+        Start();
+        Ask(1);
+        LocalSave.Restart();
+        string file = Assert.Single(Directory.GetFiles(FileUtils.GetPath(), "*-netcache.txt"));
+        using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Start(killed: true);
+            Ask(2);
+        }
+        Settle();
+        Assert.Equal(SaveTrouble.Unreadable, SaveTroubles.Next()?.Trouble);
+        Start(killed: true);
+        Assert.Equal(1u, Assert.IsType<CLifeTransPacket>(Assert.Single(Save.Requests.mList).data).m_nTransID);
+
+        static void Ask(uint id)
+        {
+            var packet = new CLifeTransPacket { m_nTransID = id };
+            Save.Requests.Add(new() { sendcode = packet.GetMsgType, data = packet }, reduce_count: false);
+        }
     }
 
     [Fact]
