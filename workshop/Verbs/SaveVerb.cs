@@ -27,8 +27,16 @@ public sealed class SaveVerb : Verb
         List<string> all = [.. DataFolder.List(), .. DataFolder.List("Save")];
         DataFolder.Home = Directory.CreateTempSubdirectory("saves").FullName;
         DataFolder.MakeFolder("Save");
-        foreach (var path in all.Where(static path => path.EndsWith(".txt") || path.EndsWith(".new")))
-            File.Copy(path, DataFolder.Full(Path.GetRelativePath(home, path)));
+        try
+        {
+            foreach (var path in all.Where(static path => path.EndsWith(".txt") || path.EndsWith(".new")))
+                File.Copy(path, DataFolder.Full(Path.GetRelativePath(home, path)));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Some of the saves can't be read now. {e.Message}");
+            return 1;
+        }
         foreach (var path in files)
         {
             var text = FileUtils.GetXmlFileString(Path.GetFileName(path));
