@@ -114,6 +114,7 @@ public static class Pointers
             e.IsDrag = true;
             Send<IBeginDrag>(e.Dragged, e, static (to, e) => to.BeginDrag(e));
         }
+        PressSeries.Drag(e.PressPosition, e.Position);
         Send<IDrag>(e.Dragged, e, static (to, e) => to.Drag(e));
     }
 

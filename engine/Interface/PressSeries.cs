@@ -87,6 +87,13 @@ public static class PressSeries
         lastPlace = place;
     }
 
+    /// <summary>A hand that drags away has moved on. Another finger may steer meanwhile.</summary>
+    internal static void Drag(Vector2 from, Vector2 to)
+    {
+        if (from == lastPlace && Vector2.Distance(from, to) >= Reach)
+            lastFrame = -FramesOfRest - 1;
+    }
+
     internal static void Clear()
     {
         before.Pieces.Clear();

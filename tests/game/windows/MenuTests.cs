@@ -181,6 +181,29 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
+    public void Whoever_flicks_a_list_can_tap_where_the_flick_began()
+    {
+        StartNamed(static () => SamplePlayer.Old.Become());
+        Shown<MainUICtrl>().TouchPage(MainPage.Equip);
+        game.Play(1.5f);
+        var spot = new Vector2(360, 360);
+        Controls.Drag(spot, spot + new Vector2(0, 200), 6);
+        game.Step(10);
+        ClickOn(spot, times: 9);
+        Assert.True(IsOpen(WindowID.WindowID_EquipInfo));
+    }
+
+    /// <summary>At four clicks a second.</summary>
+    void ClickOn(Vector2 spot, int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            Controls.Tap(spot);
+            game.Step(15);
+        }
+    }
+
+    [Fact]
     public void Pages_that_slide_away_or_by_are_seen_but_take_no_taps()
     {
         StartNamed(static () => SamplePlayer.Mid.Become());
