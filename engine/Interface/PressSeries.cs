@@ -61,10 +61,10 @@ public static class PressSeries
     /// the listener, unless a press can do harm: there, ask whether it <see cref="IsStray"/>.
     /// </summary>
     public static bool IsLeftOver(Node listener, Vector2 place) =>
-        GoesOn(place)
-        && first != null
-        && !WasThere(listener, place)
-        && (last != listener || Clock.Frame - lastSince < FramesToMeanIt);
+        GoesOn(place) && first != null && !WasThere(listener, place) && !IsMeantByNow(listener);
+
+    /// <summary>Whether all presses of the last second have met this.</summary>
+    public static bool IsMeantByNow(Node listener) => last == listener && Clock.Frame - lastSince >= FramesToMeanIt;
 
     /// <summary>Call it before the press is answered.</summary>
     /// <param name="listener">None where a press meets nothing.</param>

@@ -181,6 +181,19 @@ public sealed class MenuTests : MenuPlayer
     }
 
     [Fact]
+    public void Whoever_clicks_a_window_away_and_clicks_on_is_answered_by_what_lies_beneath()
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        game.Play(1);
+        int clicks = 0;
+        Finger.Find("Button_Setting")!.onClick = () => clicks++;
+        Tap("Button_Ad");
+        game.Play(1);
+        ClickOn(Finger.SpotOf(Finger.Find("Button_Close")!)!.Value, times: 9);
+        Assert.True(clicks > 0);
+    }
+
+    [Fact]
     public void Whoever_flicks_a_list_can_tap_where_the_flick_began()
     {
         StartNamed(static () => SamplePlayer.Old.Become());

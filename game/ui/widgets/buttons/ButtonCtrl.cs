@@ -19,7 +19,7 @@ public enum SoundButtonType
 /// What costs, decides or gives up can only be pressed once the player has had time to see it: when it has stood still and
 /// uncovered for a third of a second. So a click into the fight, or the second half of a double click, answers no window
 /// that has just opened. What only <see cref="Navigates"/> answers at once. Nor does it answer a hand that clicks on, and has
-/// met anything that wasn't there before, unless it <see cref="TakesStrayClicks"/>.
+/// met anything that wasn't there before, unless it <see cref="TakesStrayClicks"/>; what only navigates does after a second.
 /// </summary>
 public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -204,7 +204,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             && Vector2.Distance(spot.Position, lastClicked.pressedPlace) < DoubleClickReach;
         bool isStray =
             PressSeries.IsStray(Node, spot.Position)
-            && !(TakesDoubleClicks && PressSeries.WasThere(Node, spot.Position));
+            && !(TakesDoubleClicks && PressSeries.WasThere(Node, spot.Position))
+            && !(Navigates && PressSeries.IsMeantByNow(Node));
         return (TakesDoubleClicks || !isDoubleClick)
             && (TakesStrayClicks || !isStray)
             && (Navigates || Pointers.HasStood(Node, spot, MayMove))
