@@ -88,6 +88,9 @@ sealed class DisplayList
         return spot.Position;
     }
 
+    /// <summary>Units by which the spot has moved since.</summary>
+    public float WayOf(in TouchedSpot spot) => Vector2.Distance(PlaceOf(spot), spot.Position);
+
     static bool Passes(Node node, Vector2 point)
     {
         for (int i = 0; i < node.Components.Count; i++)

@@ -98,7 +98,7 @@ public static class Pointers
         e.Dragged = Listener<IDrag>(e.Over);
         Send<IBeforeDrag>(e.Dragged, e, static (to, e) => to.BeforeDrag(e));
         e.DownOn = Listener<IPointerDown>(e.Over);
-        PressSeries.Add(e.DownOn, e.Position);
+        PressSeries.Add(e.DownOn, e.Over, e.Position);
         Send<IPointerDown>(e.DownOn, e, static (to, e) => to.PointerDown(e));
     }
 

@@ -6,8 +6,8 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Quick presses on one spot. An impatient hand clicks on, whatever has appeared beneath it: the presses are meant for what
-/// was there before the first of them, even if that one missed it. A series ends when the hand rests for a third of a second,
-/// or moves on.
+/// was there before the first of them, even if that one missed it, or for what was on its way. A series ends when the hand rests
+/// for a third of a second, or moves on.
 /// </summary>
 public static class PressSeries
 {
@@ -68,24 +68,39 @@ public static class PressSeries
 
     /// <summary>Call it before the press is answered.</summary>
     /// <param name="listener">None where a press meets nothing.</param>
-    internal static void Add(Node? listener, Vector2 place)
+    /// <param name="touched">The listener, or a node below it.</param>
+    internal static void Add(Node? listener, Node? touched, Vector2 place)
     {
         bool goesOn = GoesOn(place);
         if (!goesOn)
         {
             first = null;
+            isMixed = false;
             before.Look();
         }
-        bool wasThere = !goesOn || WasThere(listener, place);
-        isMixed = !wasThere || goesOn && isMixed;
-        if (wasThere)
-            first ??= listener;
+        if (!IsAhead(listener, touched, place))
+        {
+            if (!goesOn || WasThere(listener, place) || HasSlidIn(touched, place))
+                first ??= listener;
+            else
+                isMixed = true;
+        }
         if (!goesOn || last != listener)
             lastSince = Clock.Frame;
         last = listener;
         lastFrame = Clock.Frame;
         lastPlace = place;
     }
+
+    static bool HasMetNothing => first == null && !isMixed;
+
+    /// <summary>Whoever knows the way clicks where a button will be. What slides by meanwhile is not what the hand means.</summary>
+    static bool IsAhead(Node? listener, Node? touched, Vector2 place) =>
+        HasMetNothing && (listener == null || TouchHistory.Slides(new(touched!, place)));
+
+    /// <summary>Whether it is what a hand that was ahead has waited for. A window that has popped up is not.</summary>
+    static bool HasSlidIn(Node? touched, Vector2 place) =>
+        HasMetNothing && before.WayOf(new(touched!, place)) > TouchHistory.Sway;
 
     /// <summary>A hand that drags away has moved on. Another finger may steer meanwhile.</summary>
     internal static void Drag(Vector2 from, Vector2 to)

@@ -11,7 +11,10 @@ static class TouchHistory
     const int FramesBetweenLooks = 4;
 
     /// <summary>Units by which a thing may move meanwhile and still stands: it bobs, pulses or gives way to a press.</summary>
-    const float Sway = 32;
+    public const float Sway = 32;
+
+    /// <summary>Units by which a page that slides moves meanwhile. A window that pops up grows by less.</summary>
+    const float Slide = 144;
 
     static readonly DisplayList[] looks =
     [
@@ -38,6 +41,9 @@ static class TouchHistory
                 && (mayMove || Vector2.Distance(then, spot.Position) <= Sway)
                 && Pointers.Listener<IPointerDown>(look.TopMost(then)) == listener
         );
+
+    /// <summary>Whether it is sliding, as a page does that comes.</summary>
+    public static bool Slides(TouchedSpot spot) => Array.Exists(looks, look => look.WayOf(spot) > Slide);
 
     public static void Clear()
     {

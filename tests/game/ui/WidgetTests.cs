@@ -250,6 +250,38 @@ public class WidgetTests : IDisposable
         Assert.Equal("above ", clicked);
     }
 
+    /// <summary>Whoever knows the menu clicks where a button will be, but nobody waits for a window that opens by itself.</summary>
+    [
+        Theory,
+        InlineData("slides in", 1),
+        InlineData("pops up", 0),
+        InlineData("is opened by another one that slides in", 0)
+    ]
+    public void A_hand_that_clicks_on_before_a_button_is_there_is_answered_when_it(string how, int expected)
+    {
+        var door = MakeButton();
+        var button = MakeButton();
+        var spot = At(button.Node);
+        int clicks = 0;
+        button.onClick = () => clicks++;
+        door.onClick = () => button.Node.Active = true;
+        door.Navigates = true;
+        door.Node.Active = button.Node.Active = false;
+        bool slides = how != "pops up";
+        var comes = how.StartsWith("is opened") ? door.Node : button.Node;
+        for (int frame = 0; frame < 150; frame++)
+        {
+            if (slides)
+                comes.Rect!.Place = new(720 * MathF.Pow(.8f, frame), 0);
+            if (frame == (slides ? 0 : 25))
+                comes.Active = true;
+            if (frame % 15 == 10)
+                Controls.Tap(spot);
+            game.Step();
+        }
+        Assert.Equal(expected, Math.Min(clicks, 1));
+    }
+
     /// <summary>The mark of the open tab lies on it, and is hidden when another one opens.</summary>
     [Fact]
     public void Who_has_hit_the_wrong_tab_gets_back_with_the_next_click_to_the_one_that_was_open()

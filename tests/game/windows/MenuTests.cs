@@ -180,6 +180,41 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    /// <summary>Whoever knows the menu clicks where a button will be while its page still slides in, and clicks on.</summary>
+    [
+        Theory,
+        InlineData(MainPage.Battle, MainPage.Equip, "Button_Combine"),
+        InlineData(MainPage.Battle, MainPage.Mercenary, "Button_UpGrade")
+    ]
+    public void Quick_clicks_are_answered_also_by_a_button_that_has_just_arrived(
+        MainPage from,
+        MainPage to,
+        string name
+    )
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        Shown<MainUICtrl>().TouchPage(to);
+        game.Play(1.5f);
+        var spot = Finger.SpotOf(Finger.Find(name)!)!.Value;
+        foreach (int delay in (int[])[6, 12, 18])
+        foreach (int rhythm in (int[])[12, 15, 18])
+        {
+            Shown<MainUICtrl>().TouchPage(from);
+            game.Play(1.5f);
+            int clicks = 0;
+            Finger.Tap(TabOf(to));
+            game.Step(delay);
+            for (int frames = 0; frames < 75; frames += rhythm)
+            {
+                if (Finger.Find(name) is { } button)
+                    button.onClick = () => clicks++;
+                Controls.Tap(spot);
+                game.Step(rhythm);
+            }
+            Assert.True(clicks > 0, $"{name}, {delay} steps after the tab, every {rhythm} steps");
+        }
+    }
+
     [Fact]
     public void Whoever_clicks_a_window_away_and_clicks_on_is_answered_by_what_lies_beneath()
     {
