@@ -106,15 +106,16 @@ public static class Pointers
     {
         if (!e.Dragged.Exists())
             return;
+        bool atOnce = e.Dragged.Get<IDragsAtOnce>() != null;
         if (!e.IsDrag)
         {
-            bool atOnce = e.Dragged.Get<IDragsAtOnce>() != null;
             if (!atOnce && Vector2.Distance(e.Position, e.PressPosition) * PixelsPerUnit < DragThreshold)
                 return;
             e.IsDrag = true;
             Send<IBeginDrag>(e.Dragged, e, static (to, e) => to.BeginDrag(e));
         }
-        PressSeries.Drag(e.PressPosition, e.Position);
+        if (!atOnce)
+            PressSeries.Drag(e.PressPosition, e.Position);
         Send<IDrag>(e.Dragged, e, static (to, e) => to.Drag(e));
     }
 

@@ -102,7 +102,7 @@ public static class PressSeries
     static bool HasSlidIn(Node? touched, Vector2 place) =>
         HasMetNothing && before.WayOf(new(touched!, place)) > TouchHistory.Sway;
 
-    /// <summary>A hand that drags away has moved on. Another finger may steer meanwhile.</summary>
+    /// <summary>A hand that drags a list has moved on. One that steers has not: a window may open under its next press.</summary>
     internal static void Drag(Vector2 from, Vector2 to)
     {
         if (from == lastPlace && Vector2.Distance(from, to) >= Reach)

@@ -58,6 +58,27 @@ public sealed class HastyClickTests : RunPlayer
     }
 
     [Fact]
+    public void Who_steers_into_an_offer_by_a_flick_and_clicks_on_takes_and_loses_nothing()
+    {
+        StartRich();
+        OpenInFight(WindowID_EventDemon);
+        game.Play(1);
+        var spot = SpotOf("buttonok");
+        WindowUI.CloseWindow(WindowID_EventDemon);
+        game.Play(1);
+
+        Controls.Drag(spot, spot + new Vector2(90, 0), FramesOfHaste);
+        game.Step(2 * FramesOfHaste);
+        OpenInFight(WindowID_EventDemon);
+        for (int click = 0; click < 8; click++)
+        {
+            Controls.Tap(spot);
+            game.Play(.25f);
+        }
+        Assert.True(IsOpen(WindowID_EventDemon));
+    }
+
+    [Fact]
     public void A_double_click_at_the_pool_takes_no_skill_unseen()
     {
         StartRich();
