@@ -5,6 +5,8 @@ public static class RunClock
 {
     public static int Seconds => (int)(Clock.RealSeconds - GameLogic.Hold.startTime);
 
+    public static void Start() => GameLogic.Hold.startTime = Clock.RealSeconds;
+
     /// <summary>Writes it into the run's record, from which a run that is taken up again goes on counting.</summary>
     public static void Keep() => LocalSave.Instance.BattleIn_UpdateUseTime(Seconds);
 

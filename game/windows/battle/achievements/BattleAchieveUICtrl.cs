@@ -50,7 +50,7 @@ public sealed class BattleAchieveUICtrl : MediatorCtrlBase
             WindowUI.ShowWindow(WindowID.WindowID_Main);
             GameLogic.BattleData.Challenge_MainUpdateMode(id);
             WindowUI.ShowWindow(WindowID.WindowID_Battle);
-            GameLogic.Hold.startTime = Clock.RealSeconds;
+            RunClock.Start();
         }
     }
 }

@@ -55,6 +55,6 @@ public static class Chapters
     {
         VortelAssetBundleManager.Instance?.UnloadRetainedAB();
         GameLogic.PlayBattle_Main();
-        GameLogic.Hold.startTime = Clock.RealSeconds;
+        RunClock.Start();
     }
 }
