@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Assets;
+using Kilnheart;
 using TableTool;
 
 namespace Workshop.Derive;
@@ -8,7 +9,6 @@ namespace Workshop.Derive;
 public sealed class Economy : Derivation
 {
     const int Levels = 10;
-    const int CorpsLevels = 90;
 
     public override IEnumerable<LocalBean> Rows(Design design)
     {
@@ -124,10 +124,10 @@ public sealed class Economy : Derivation
 
     static IEnumerable<Mercenary_Mercenary> Corps(Entry e)
     {
-        for (int level = 1; level <= CorpsLevels; level++)
+        for (int level = 1; level <= LocalSave.HighestCorpsLevel; level++)
         {
             string Part(string key) =>
-                Math.Max(1, Math.Round(e.Number(key) * Math.Pow((double)level / CorpsLevels, 1.2)))
+                Math.Max(1, Math.Round(e.Number(key) * Math.Pow((double)level / LocalSave.HighestCorpsLevel, 1.2)))
                     .ToString(CultureInfo.InvariantCulture);
             yield return new()
             {

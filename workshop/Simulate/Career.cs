@@ -10,8 +10,6 @@ namespace Workshop.Simulate;
 /// </summary>
 public sealed class Career : IDisposable
 {
-    const int FirstHero = 1001;
-    const int Heroes = 4;
     const int ClumsyRuns = 2;
     const int HoursBetweenVisits = 12;
     const int MinutesADay = 24 * 60;
@@ -28,9 +26,9 @@ public sealed class Career : IDisposable
     int runsToday;
 
     /// <summary>Players take turns with the heroes.</summary>
-    public static int HeroOf(int seed) => FirstHero + seed % Heroes;
+    public static int HeroOf(int seed) => Heroes.All[seed % Heroes.All.Length];
 
-    public Career(Design design, int seed, int hero = FirstHero)
+    public Career(Design design, int seed, int hero = Heroes.Archer)
     {
         this.design = design;
         this.seed = seed;

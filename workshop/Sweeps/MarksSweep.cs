@@ -20,14 +20,12 @@ public sealed class MarksSweep : Sweep
     /// <summary>Between the middles of two cells many lines run exactly along corners. Players stand anywhere.</summary>
     static readonly Vector3 besideTheMiddle = new(.13f, 0, .07f);
 
-    static readonly int[] heroes = [1001, 1002, 1003, 1004];
-
     public override IEnumerable<string> Rows => RoomFight.Maps.Where(static map => map.StartsWith("eLevel/"));
 
     protected override string Try(string row)
     {
         int number = Rows.ToList().IndexOf(row);
-        using var fight = new RoomFight(row, layout: number, hero: heroes[number % heroes.Length]);
+        using var fight = new RoomFight(row, layout: number, hero: Heroes.All[number % Heroes.All.Length]);
         var arena = fight.Arena;
         int[] weapons = HeroWeapons();
         int weapon = weapons[number % weapons.Length];

@@ -6,8 +6,6 @@ namespace Workshop;
 /// <summary>The mercenary corps, its treasures, and the camp items that raise both.</summary>
 public sealed class CorpsCheck : TableCheck
 {
-    static readonly int[] heroes = [1001, 1002, 1003, 1004];
-
     protected override void Look()
     {
         Levels();
@@ -54,7 +52,7 @@ public sealed class CorpsCheck : TableCheck
                 foreach (var hero in List(level.isOnlyRole, ';'))
                     Need(
                         level,
-                        int.TryParse(hero, out int id) && heroes.Contains(id),
+                        int.TryParse(hero, out int id) && Heroes.Has(id),
                         hero,
                         "write heroes from 1001 to 1004 apart by \";\", or empty",
                         nameof(row.isOnlyRole)
@@ -62,7 +60,7 @@ public sealed class CorpsCheck : TableCheck
             }
         }
         if (Book.Has<MercenarySkill_MercenarySkill>())
-            foreach (int hero in heroes)
+            foreach (int hero in Heroes.All)
                 if (!All<MercenarySkill_MercenarySkill>().Any(row => row.isRole == hero))
                     Book.Wrong<MercenarySkill_MercenarySkill>(
                         $"Hero {hero} has no skill of the corps: add one with isRole {hero}."
@@ -133,7 +131,7 @@ public sealed class CorpsCheck : TableCheck
     void HeroTreasure(IGrouping<int, Treasure_Treasure> treasure)
     {
         var row = treasure.First();
-        Need(row, heroes.Contains(row.roleId), row.roleId, "write a hero from 1001 to 1004, or 0 for everybody's");
+        Need(row, Heroes.Has(row.roleId), row.roleId, "write a hero from 1001 to 1004, or 0 for everybody's");
         Need(row, treasure.Any(one => one.level == 1), row.level, "a hero's own treasure needs its level 1");
         foreach (var one in treasure)
         {
