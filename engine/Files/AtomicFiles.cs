@@ -114,7 +114,7 @@ public static class AtomicFiles
         return lastMark?.Text;
     }
 
-    /// <summary>The next question reads the mark, as after a new start of the program.</summary>
+    /// <summary>Forgets what the mark has said, as a new start of the program does.</summary>
     public static void Forget()
     {
         lock (door)

@@ -25,7 +25,7 @@ public static class PressSeries
     static long lastFrame = -FramesOfRest - 1;
     static Vector2 lastPlace;
 
-    /// <summary>The first listener that was met, of those that were there before.</summary>
+    /// <summary>The first listener that was met, of those that were there before or on their way.</summary>
     static Node? first;
     static Node? last;
     static long lastSince;

@@ -22,7 +22,6 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
 
     static BattleModuleData Run => GameLogic.BattleData;
     static bool IsGuardFight => Run.GetMode() == GameMode.eChallenge103;
-    static bool IsChapterRun => Run.GetMode() == GameMode.eLevel;
 
     public override void OnInitBefore() => bInitSize = false;
 
@@ -127,10 +126,10 @@ public partial class BattleLevelUICtrl : MediatorCtrlBase
         KeepClock();
     }
 
-    /// <summary>The record of a trial gets its time with every room.</summary>
+    /// <summary>The record of a trial holds the time of its countdown instead, which every room writes.</summary>
     static void KeepClock()
     {
-        if (IsChapterRun)
+        if (Run.GetMode() == GameMode.eLevel)
             RunClock.Keep();
     }
 
