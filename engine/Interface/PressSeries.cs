@@ -47,6 +47,9 @@ public static class PressSeries
         return ListenerBefore(place) == listener;
     }
 
+    /// <summary>Whether a press here and now goes on with a series that began before the listener was here.</summary>
+    public static bool IsEarly(Node listener, Vector2 place) => GoesOn(place) && ListenerBefore(place) != listener;
+
     /// <summary>What a press here would have met before the last series, even if it has gone since.</summary>
     static Node? ListenerBefore(Vector2 place)
     {

@@ -215,6 +215,28 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
+    /// <summary>The shop's tab lies beside that of the gear, and its chests where "Merge" is there.</summary>
+    [Fact]
+    public void Whoever_has_hit_the_wrong_tab_and_clicks_on_opens_no_chest()
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        Shown<MainUICtrl>().TouchPage(MainPage.Equip);
+        game.Play(1.5f);
+        var merge = Finger.SpotOf(Finger.Find("Button_Combine")!)!.Value;
+        Shown<MainUICtrl>().TouchPage(MainPage.Battle);
+        game.Play(1.5f);
+        long diamonds = Save.GetDiamond();
+        Finger.Tap(TabOf(MainPage.Shop));
+        game.Step(15);
+        ClickOn(merge, times: 12);
+        Assert.Equal(diamonds, Save.GetDiamond());
+
+        game.Play(.5f);
+        Controls.Tap(merge);
+        game.Play(1);
+        Assert.True(Save.GetDiamond() < diamonds);
+    }
+
     [Fact]
     public void Whoever_clicks_a_window_away_and_clicks_on_is_answered_by_what_lies_beneath()
     {

@@ -75,6 +75,12 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     /// </summary>
     public bool TakesStrayClicks;
 
+    /// <summary>
+    /// For what takes diamonds at once, on a page that slides in: whoever clicked there before it came may have missed the tab of
+    /// another page.
+    /// </summary>
+    public bool RefusesEarlyClicks;
+
     public Action? onClick;
     public Action? onDown;
 
@@ -208,6 +214,7 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             && !(Navigates && PressSeries.IsMeantByNow(Node));
         return (TakesDoubleClicks || !isDoubleClick)
             && (TakesStrayClicks || !isStray)
+            && !(RefusesEarlyClicks && PressSeries.IsEarly(Node, spot.Position))
             && (Navigates || Pointers.HasStood(Node, spot, MayMove))
             && Node.GetAbove<LeftPage>() is not { On: true };
     }
