@@ -231,7 +231,10 @@ public sealed class HeldFileTests : Player, IDisposable
             {
                 held?.Dispose();
                 if (IsOld(path) && looksLeft-- == 0)
+                {
                     held = File.Open(mark, FileMode.Open, FileAccess.Read, FileShare.None);
+                    HeldFiles.Patience = 0; // it never lets go
+                }
                 return IsOld(path);
             };
             Start(killed: true);
