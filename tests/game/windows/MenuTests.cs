@@ -237,6 +237,25 @@ public sealed class MenuTests : MenuPlayer
         Assert.True(Save.GetDiamond() < diamonds);
     }
 
+    /// <summary>The second one begins on the page that is leaving, and ends beside the window.</summary>
+    [Fact]
+    public void Two_quick_swipes_turn_two_pages()
+    {
+        StartNamed(static () => SamplePlayer.Rich.Become());
+        var menu = Shown<MainUICtrl>();
+        foreach (var page in (MainPage[])[MainPage.Equip, MainPage.Shop])
+        {
+            menu.TouchPage(page);
+            game.Play(1.5f);
+        }
+        Controls.Drag(new(435, 400), new(50, 400), 7);
+        game.Step(18);
+        Controls.Drag(new(50, 400), new(-300, 400), 7);
+        game.Play(2);
+        Assert.Equal(MainPage.Battle, menu.CurrentPage);
+        Assert.Equal((int)MainPage.Battle, menu.mScrollRect.Position.X * (MainDownCtrl.PageCount - 1), .001f);
+    }
+
     [Fact]
     public void Whoever_clicks_a_window_away_and_clicks_on_is_answered_by_what_lies_beneath()
     {

@@ -193,7 +193,9 @@ public sealed class MainUICtrl : MediatorCtrlBase
         for (int i = 0; i < pages.Length; i++)
         {
             bool isInView = isWayInView && MathF.Abs(i - place) < OutOfView;
-            pages[i].SetActive(i == (int)CurrentPage || isInView && pages[i].HasBeenOpen);
+            // A swipe may pull the page out of view on which it began. Hidden, that page's list would never end it.
+            if (isInView || !mScrollRect.bDragging)
+                pages[i].SetActive(i == (int)CurrentPage || isInView && pages[i].HasBeenOpen);
         }
     }
 
