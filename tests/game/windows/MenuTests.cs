@@ -237,6 +237,31 @@ public sealed class MenuTests : MenuPlayer
         Assert.True(Save.GetDiamond() < diamonds);
     }
 
+    /// <summary>The corps' tab lies beside that of the camps, and its skills where one joins a camp.</summary>
+    [Fact]
+    public void Whoever_has_missed_the_camps_tab_and_clicks_on_pays_for_no_skill()
+    {
+        StartNamed(static () => SamplePlayer.Mid.Become());
+        Shown<MainUICtrl>().TouchPage(MainPage.Camp);
+        game.Play(1.5f);
+        var join = Finger.SpotOf(Finger.Find("Button_Join")!)!.Value;
+        Shown<MainUICtrl>().TouchPage(MainPage.Mercenary);
+        game.Play(1.5f);
+        Tap("Tab_Skills");
+        Shown<MainUICtrl>().TouchPage(MainPage.Battle);
+        game.Play(1.5f);
+        long gold = Save.GetGold();
+        Finger.Tap(TabOf(MainPage.Mercenary));
+        game.Step(15);
+        ClickOn(join, times: 12);
+        Assert.Equal(gold, Save.GetGold());
+
+        game.Play(.5f);
+        Controls.Tap(join);
+        game.Play(1);
+        Assert.True(Save.GetGold() < gold);
+    }
+
     /// <summary>The second one begins on the page that is leaving, and ends beside the window.</summary>
     [Fact]
     public void Two_quick_swipes_turn_two_pages()

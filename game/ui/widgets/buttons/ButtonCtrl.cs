@@ -76,8 +76,8 @@ public class ButtonCtrl : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public bool TakesStrayClicks;
 
     /// <summary>
-    /// For what takes diamonds at once, on a page that slides in: whoever clicked there before it came may have missed the tab of
-    /// another page.
+    /// For what takes diamonds or much gold at once, on a page that slides in: whoever clicked there before it came may have
+    /// missed the tab of another page.
     /// </summary>
     public bool RefusesEarlyClicks;
 
