@@ -54,6 +54,7 @@ public sealed partial class LocalSave
     /// <summary>Reads the main file and starts the writer.</summary>
     void CreateThread()
     {
+        AtomicFiles.Forget(); // not at the end, which would wait for a disk that hangs
         HeldFiles.Patience = PatienceForLock; // another running game never lets go of it
         canWrite = AtomicFiles.TryLock(FileUtils.GetFullPath("in-use"), out owned); // before anything is read
         HeldFiles.Patience = HeldFiles.UsualPatience; // for the whole start
@@ -257,7 +258,6 @@ public sealed partial class LocalSave
     {
         writer.End();
         Preferences.Carried = false;
-        AtomicFiles.Forget();
         App.Paused -= Leave;
         App.Ended -= Close;
         owned?.Dispose();

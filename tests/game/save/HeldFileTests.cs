@@ -375,6 +375,36 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.InRange(watch.Elapsed.TotalSeconds, 4, 8);
     }
 
+    /// <summary>A network folder that doesn't answer keeps whoever asks it, and what that one has locked.</summary>
+    [Fact]
+    public void The_end_waits_for_nobody_whom_the_disk_keeps()
+    {
+        Start();
+        Settle();
+        using var isAsked = new ManualResetEventSlim();
+        using var answers = new ManualResetEventSlim();
+        var reader = new Thread(() =>
+            AtomicFiles.Read(
+                MainFile,
+                _ =>
+                {
+                    isAsked.Set();
+                    answers.Wait();
+                    return true;
+                }
+            )
+        );
+        var end = new Thread(LocalSave.Kill);
+        reader.Start();
+        isAsked.Wait();
+        end.Start();
+        bool hasEnded = end.Join(TimeSpan.FromSeconds(5));
+        answers.Set();
+        reader.Join();
+        end.Join();
+        Assert.True(hasEnded);
+    }
+
     [Fact]
     public void Files_that_are_never_let_go_share_one_wait()
     {
