@@ -133,6 +133,8 @@ public static partial class FileUtils
             older == null && trouble is (SaveTrouble.Damaged or SaveTrouble.Missing) ? SaveTrouble.Lost : trouble,
             path
         );
+        if (older == null && path == GetFullPath(File_LocalSave) && LocalSave.Instance.canWrite)
+            GiveUpUnreadable();
         // Written at once, as perhaps nothing changes the record before the next start, which would miss the file.
         older ??= new();
         if (LocalSave.Instance.canWrite)
@@ -146,8 +148,30 @@ public static partial class FileUtils
     /// </summary>
     internal static void TakeBackUnreadable()
     {
-        if (!MayHaveFinishedRun())
+        var (save, trouble) = AtomicFiles.Read(GetFullPath(File_LocalSave), Read<LocalSave.SaveData>);
+        bool hasFinishedNone = save?.mExtra.overopencount <= 0; // nobody can say so of a file that is held or damaged
+        if (hasFinishedNone || trouble == SaveTrouble.Missing && HasBegunNothing())
             TakeBack(SaveTrouble.Unreadable);
+    }
+
+    /// <summary>
+    /// Whether the older game was ended before it wrote anything in their places. Otherwise the main file that is gone may come
+    /// back, and tell of finished runs.
+    /// </summary>
+    static bool HasBegunNothing()
+    {
+        var kept = Renamed(SaveTrouble.Unreadable);
+        return kept.Exists(static files => files.Key == GetFullPath(File_LocalSave))
+            && !kept.Exists(static files => LocalSave.IsThere(files.Key));
+    }
+
+    /// <summary>
+    /// For a main file that begins anew: the next start would take it for the older game's, and replace what lies beside it.
+    /// </summary>
+    internal static void GiveUpUnreadable()
+    {
+        foreach (string file in Renamed(SaveTrouble.Unreadable).SelectMany(static files => files))
+            AtomicFiles.SetAside(file, "replaced");
     }
 
     /// <summary>After an update: what an older game could not read, and had to set aside, takes its place again.</summary>
@@ -156,17 +180,7 @@ public static partial class FileUtils
     /// <summary>All files were of one moment, so they come back together. What was begun instead is kept, too.</summary>
     static void TakeBack(SaveTrouble trouble)
     {
-        string renamed = $".{NameOf(trouble)}-";
-        var kept = DataFolder
-            .List(GetPath())
-            .Concat(DataFolder.List())
-            .Where(file =>
-                file.LastIndexOf(renamed) is > 0 and var end
-                && file[..end].EndsWith(".txt")
-                && !file[(end + renamed.Length)..].Contains('.')
-            )
-            .GroupBy(file => file[..file.LastIndexOf(renamed)])
-            .ToList();
+        var kept = Renamed(trouble);
         var newest = kept.Select(static files => (Path: files.Key, Bytes: DataFolder.Read(files.Last())!)).ToList();
         bool canComeBack = newest.TrueForAll(static file =>
             file.Bytes != null && !IsNewer(file.Bytes) && !DataFolder.IsLocked(file.Path) && !IsNewer(file.Path)
@@ -187,6 +201,22 @@ public static partial class FileUtils
         }
     }
 
+    /// <summary>What was set aside for this reason, by the path that it had. The latest stands last.</summary>
+    static List<IGrouping<string, string>> Renamed(SaveTrouble trouble)
+    {
+        string renamed = $".{NameOf(trouble)}-";
+        return DataFolder
+            .List(GetPath())
+            .Concat(DataFolder.List())
+            .Where(file =>
+                file.LastIndexOf(renamed) is > 0 and var end
+                && file[..end].EndsWith(".txt")
+                && !file[(end + renamed.Length)..].Contains('.')
+            )
+            .GroupBy(file => file[..file.LastIndexOf(renamed)])
+            .ToList();
+    }
+
     /// <summary>
     /// Before this game sets a newer one's file aside: all others are kept as they are, so that they can come back with it.
     /// </summary>
@@ -205,13 +235,6 @@ public static partial class FileUtils
     static bool IsNewer(string path) => AtomicFiles.Read(path, DataFolder.Read) is { } bytes && IsNewer(bytes);
 
     static bool IsNewer(byte[] bytes) => VersionOf(Decipher(bytes) ?? bytes) > Version;
-
-    /// <summary>True also while nobody can read it: the next start can.</summary>
-    static bool MayHaveFinishedRun()
-    {
-        var (save, trouble) = AtomicFiles.Read(GetFullPath(File_LocalSave), Read<LocalSave.SaveData>);
-        return save == null ? trouble != SaveTrouble.Missing : save.mExtra.overopencount > 0;
-    }
 
     /// <summary>Whether a piece in the bag holds a gem.</summary>
     internal static bool HasInlaidGems() =>

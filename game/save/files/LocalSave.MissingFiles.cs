@@ -16,7 +16,7 @@ public sealed partial class LocalSave
     static string PathOf(string name) =>
         name == Preferences.FileName ? DataFolder.Full(name) : FileUtils.GetFullPath(name);
 
-    static bool IsThere(string name) =>
+    internal static bool IsThere(string name) =>
         AtomicFiles.Read(PathOf(name), File.Exists) || File.Exists(PathOf(name) + AtomicFiles.Backup);
 
     void LookForMissingFiles()
@@ -79,6 +79,8 @@ public sealed partial class LocalSave
         missing.Dequeue();
         if (missing.Count > 0)
             return;
+        if (!IsThere(FileUtils.File_LocalSave))
+            FileUtils.GiveUpUnreadable();
         Preferences.ReadOnly = false;
         canWrite = true;
         SaveTroubles.Over(SaveTrouble.Unreadable);

@@ -277,10 +277,14 @@ public sealed class HeldFileTests : Player, IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
+    [InlineData("held")]
+    [InlineData("torn")]
+    [InlineData("gone")]
+    [InlineData("torn", AtomicFiles.Backup)]
+    [InlineData("gone", AtomicFiles.Backup)]
     public void What_an_older_game_could_not_open_stays_away_while_nobody_can_say_whether_a_run_was_finished(
-        bool isHeld
+        string mishap,
+        params string[] alsoHit
     )
     {
         Start();
@@ -294,10 +298,16 @@ public sealed class HeldFileTests : Player, IDisposable
             Settle();
         }
         LocalSave.Kill();
-        if (!isHeld)
-            File.WriteAllText(MainFile, "torn");
-        using (isHeld ? File.Open(MainFile, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+        foreach (string end in (string[])["", .. alsoHit])
+            if (mishap == "torn")
+                File.WriteAllText(MainFile + end, "torn");
+            else if (mishap == "gone")
+                File.Delete(MainFile + end);
+        using (mishap == "held" ? File.Open(MainFile, FileMode.Open, FileAccess.Read, FileShare.None) : null)
             Start(killed: true);
+        if (Save.MissingFile != null)
+            Save.GoOnWithoutMissingFile();
+        Settle();
         Assert.NotNull(Start(killed: true).GetEquipByUniqueID("sword 2"));
     }
 

@@ -85,10 +85,12 @@ public sealed class SaveMishapTests : IDisposable
         }
     }
 
+    /// <param name="runs">None: that game was ended before it wrote anything anew.</param>
     [Theory]
+    [InlineData(null, 30)]
     [InlineData(0, 30)]
     [InlineData(1, 1)]
-    public void What_an_older_game_could_not_open_comes_back_until_a_run_is_finished_without_it(int runs, int level)
+    public void What_an_older_game_could_not_open_comes_back_until_a_run_is_finished_without_it(int? runs, int level)
     {
         Start();
         Save.SetLevel(30);
@@ -98,10 +100,11 @@ public sealed class SaveMishapTests : IDisposable
             File.Move(file, $"{file}.unreadable-20260101-100000");
         foreach (string backup in Directory.GetFiles(Path.Combine(folder, "Save"), "*.bak"))
             File.Delete(backup);
-        File.WriteAllText(
-            Path.Combine(folder, "Save", FileUtils.File_LocalSave),
-            $$$"""{"mExtra":{"overopencount":{{{runs}}}}}"""
-        );
+        if (runs != null)
+            File.WriteAllText(
+                Path.Combine(folder, "Save", FileUtils.File_LocalSave),
+                $$$"""{"mExtra":{"overopencount":{{{runs}}}}}"""
+            );
 
         foreach (int _ in (int[])[1, 2])
         {
