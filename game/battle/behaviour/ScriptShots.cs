@@ -15,15 +15,19 @@ public static class ScriptShots
 
     /// <summary>
     /// What flies out of an actor that bursts. Its bullets hang around the body for a moment, so that a player who stands
-    /// near can step away.
+    /// near can step away. A stone beside the actor holds them on its side; one beneath it, as it flew, stops none.
     /// </summary>
     public static void Burst(this EntityBase actor, int waitingBulletId, int count, float firstHeading = 0)
     {
         const float Radius = .8f;
+        const float Gap = .05f;
         for (int i = 0; i < count; i++)
         {
             float heading = firstHeading + i * 360f / count;
-            actor.Shoot(waitingBulletId, actor.Above() + Utils.GetDirection(heading) * Radius, heading);
+            RayCastManager.CastMinDistance(actor.Above(.5f), heading, fly: false, out float free);
+            bool isAboveStone = free == 0;
+            float reach = isAboveStone ? Radius : Math.Clamp(free - Gap, 0, Radius);
+            actor.Shoot(waitingBulletId, actor.Above() + Utils.GetDirection(heading) * reach, heading);
         }
     }
 

@@ -101,6 +101,26 @@ public sealed class BehaviourTests
         Assert.Equal(Enumerable.Repeat(piece, count), arena.Monsters.Select(monster => monster.ClassID));
     }
 
+    [Fact]
+    public void A_stone_stops_the_shots_of_who_bursts_beside_it_and_none_of_who_bursts_above_it()
+    {
+        using var arena = new Arena(new() { Room = OwnRooms.Guarded });
+        var map = GameLogic.Map;
+        var cells = from x in Enumerable.Range(0, map.width) from y in Enumerable.Range(0, map.height) select (x, y);
+        var (column, row) = cells.First(cell => map.GetGoodID(cell.x, cell.y) == GoodsId.Stone);
+        var stone = map.GetWorldPosition(column, row);
+        Assert.DoesNotContain(Burst(-1, -.4f, seconds: .9f), shot => shot.Angle == 90 && shot.Place.X > stone.X + .5f);
+        Assert.Equal(8, Burst(0, 0, seconds: .6f).Count);
+
+        List<(float Angle, Vector3 Place)> Burst(float x, float z, float seconds)
+        {
+            var bee = arena.Spawn(3033, stone.X + x, stone.Z + z, elite: true);
+            arena.Kill(bee);
+            arena.Play(seconds);
+            return [.. Bullets.Where(shot => shot.m_Entity == bee).Select(shot => (shot.Angle, shot.Node.Position))];
+        }
+    }
+
     [Theory]
     [InlineData(3008)]
     [InlineData(3130)]
