@@ -505,6 +505,16 @@ public class RoomEventTests : RunPlayer
     }
 
     [Fact]
+    public void A_third_argument_of_the_chest_wheel_is_reported_and_the_wheel_turns()
+    {
+        StartInRun();
+        game.ExpectError("Length != 2");
+        Facade.Instance.RegisterProxy(new EventChest1Proxy(["60102", "60101", "60101"]));
+        Open(WindowID_EventChect1);
+        Assert.True(IsOpen(WindowID_EventChect1));
+    }
+
+    [Fact]
     public void A_chest_wheel_without_its_prizes_closes_and_play_goes_on()
     {
         StartInRun();

@@ -19,16 +19,15 @@ public sealed class EventChest1UICtrl() : WheelUICtrl(WindowID.WindowID_EventChe
     {
         if (!WindowArguments.Take(nameof(EventChest1Proxy), nameof(EventChest1UICtrl), ref args))
             return null;
+        if (args.Length != 2)
+            SdkManager.Bugly_Report(nameof(EventChest1UICtrl), "OnOpen proxy.Data.Length != 2.");
         if (
-            args is not [var first, var second]
+            args is not [var first, var second, ..]
             || !int.TryParse(first, out int small)
             || !int.TryParse(second, out int large)
         )
         {
-            SdkManager.Bugly_Report(
-                nameof(EventChest1UICtrl),
-                args.Length == 2 ? "OnOpen proxy.Data is not all int." : "OnOpen proxy.Data.Length != 2."
-            );
+            SdkManager.Bugly_Report(nameof(EventChest1UICtrl), "OnOpen proxy.Data is not all int.");
             return null;
         }
         var boss = new TurnTableData(TurnTableType.Boss);
