@@ -103,6 +103,8 @@ public sealed class SaveTorture(string folder, int seed)
         var path = Path.Combine(folder, "Save", name);
         if (!File.Exists(path) || File.Exists(Path.Combine(folder, "together.txt")))
             return;
+        foreach (var kept in Directory.GetFiles(Path.Combine(folder, "Save"), "*.damaged-*"))
+            File.Delete(kept); // or they would fill a small disk for good
         var bytes = File.ReadAllBytes(path);
         File.WriteAllBytes(
             path,
