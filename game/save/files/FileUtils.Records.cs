@@ -161,18 +161,20 @@ public static partial class FileUtils
     static bool HasBegunNothing()
     {
         var kept = Renamed(SaveTrouble.Unreadable);
-        return kept.Exists(static files => files.Key == GetFullPath(File_LocalSave))
-            && !kept.Exists(static files => LocalSave.IsThere(files.Key));
+        return kept.Exists(static files => files.Key == GetFullPath(File_LocalSave)) && !kept.Exists(HasSuccessor);
     }
 
     /// <summary>
-    /// For a main file that begins anew: the next start would take it for the older game's, and replace what lies beside it.
+    /// For a main file that begins anew: the next start would take it for the older game's, and replace what lies beside it. What
+    /// has no successor may still come back.
     /// </summary>
     internal static void GiveUpUnreadable()
     {
-        foreach (string file in Renamed(SaveTrouble.Unreadable).SelectMany(static files => files))
+        foreach (string file in Renamed(SaveTrouble.Unreadable).Where(HasSuccessor).SelectMany(static files => files))
             AtomicFiles.SetAside(file, "replaced");
     }
+
+    static bool HasSuccessor(IGrouping<string, string> renamed) => LocalSave.IsThere(Path.GetFileName(renamed.Key));
 
     /// <summary>After an update: what an older game could not read, and had to set aside, takes its place again.</summary>
     internal static void TakeBackNewer() => TakeBack(SaveTrouble.Newer);

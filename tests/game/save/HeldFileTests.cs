@@ -276,20 +276,25 @@ public sealed class HeldFileTests : Player, IDisposable
         Assert.NotNull(Start(killed: true).GetEquipByUniqueID("sword"));
     }
 
+    /// <param name="level">Of a main file that is lost with its backup, the older game's is the best that there is.</param>
     [Theory]
-    [InlineData("held")]
-    [InlineData("torn")]
-    [InlineData("gone")]
-    [InlineData("torn", AtomicFiles.Backup)]
-    [InlineData("gone", AtomicFiles.Backup)]
+    [InlineData("held", 40)]
+    [InlineData("torn", 40)]
+    [InlineData("gone", 40)]
+    [InlineData("torn", 30, AtomicFiles.Backup)]
+    [InlineData("gone", 30, AtomicFiles.Backup)]
     public void What_an_older_game_could_not_open_stays_away_while_nobody_can_say_whether_a_run_was_finished(
         string mishap,
+        int level,
         params string[] alsoHit
     )
     {
         Start();
+        Save.SetLevel(30);
         Settle();
-        File.Copy(EquipFile, $"{EquipFile}.unreadable-20260101-100000");
+        foreach (string file in (string[])[MainFile, EquipFile])
+            File.Copy(file, $"{file}.unreadable-20260101-100000");
+        Save.SetLevel(40);
         foreach (int run in (int[])[1, 2])
         {
             Save.SaveExtra.overopencount = run;
@@ -309,6 +314,7 @@ public sealed class HeldFileTests : Player, IDisposable
             Save.GoOnWithoutMissingFile();
         Settle();
         Assert.NotNull(Start(killed: true).GetEquipByUniqueID("sword 2"));
+        Assert.Equal(level, Save.GetLevel());
     }
 
     [Fact]
