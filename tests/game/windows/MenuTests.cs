@@ -215,51 +215,44 @@ public sealed class MenuTests : MenuPlayer
         }
     }
 
-    /// <summary>The shop's tab lies beside that of the gear, and its chests where "Merge" is there.</summary>
-    [Fact]
-    public void Whoever_has_hit_the_wrong_tab_and_clicks_on_opens_no_chest()
+    /// <summary>The tabs lie side by side. What costs something on one page lies where the other has the button.</summary>
+    /// <param name="leftOpen">The tab within the page that was hit.</param>
+    [Theory]
+    [InlineData(MainPage.Equip, "Button_Combine", MainPage.Shop)]
+    [InlineData(MainPage.Camp, "Button_Join", MainPage.Mercenary, "Tab_Skills")]
+    public void Whoever_has_hit_the_wrong_tab_and_clicks_on_pays_nothing(
+        MainPage meant,
+        string button,
+        MainPage hit,
+        string? leftOpen = null
+    )
     {
-        StartNamed(static () => SamplePlayer.Rich.Become());
-        Shown<MainUICtrl>().TouchPage(MainPage.Equip);
+        StartNamed(static () =>
+        {
+            SamplePlayer.Mid.Become();
+            Save.Modify_Diamond(5000, updateui: false);
+        });
+        Shown<MainUICtrl>().TouchPage(meant);
         game.Play(1.5f);
-        var merge = Finger.SpotOf(Finger.Find("Button_Combine")!)!.Value;
+        var spot = Finger.SpotOf(Finger.Find(button)!)!.Value;
+        Shown<MainUICtrl>().TouchPage(hit);
+        game.Play(1.5f);
+        if (leftOpen != null)
+            Tap(leftOpen);
         Shown<MainUICtrl>().TouchPage(MainPage.Battle);
         game.Play(1.5f);
-        long diamonds = Save.GetDiamond();
-        Finger.Tap(TabOf(MainPage.Shop));
+        long wealth = Wealth();
+        Finger.Tap(TabOf(hit));
         game.Step(15);
-        ClickOn(merge, times: 12);
-        Assert.Equal(diamonds, Save.GetDiamond());
+        ClickOn(spot, times: 12);
+        Assert.Equal(wealth, Wealth());
 
         game.Play(.5f);
-        Controls.Tap(merge);
+        Controls.Tap(spot);
         game.Play(1);
-        Assert.True(Save.GetDiamond() < diamonds);
-    }
+        Assert.True(Wealth() < wealth);
 
-    /// <summary>The corps' tab lies beside that of the camps, and its skills where one joins a camp.</summary>
-    [Fact]
-    public void Whoever_has_missed_the_camps_tab_and_clicks_on_pays_for_no_skill()
-    {
-        StartNamed(static () => SamplePlayer.Mid.Become());
-        Shown<MainUICtrl>().TouchPage(MainPage.Camp);
-        game.Play(1.5f);
-        var join = Finger.SpotOf(Finger.Find("Button_Join")!)!.Value;
-        Shown<MainUICtrl>().TouchPage(MainPage.Mercenary);
-        game.Play(1.5f);
-        Tap("Tab_Skills");
-        Shown<MainUICtrl>().TouchPage(MainPage.Battle);
-        game.Play(1.5f);
-        long gold = Save.GetGold();
-        Finger.Tap(TabOf(MainPage.Mercenary));
-        game.Step(15);
-        ClickOn(join, times: 12);
-        Assert.Equal(gold, Save.GetGold());
-
-        game.Play(.5f);
-        Controls.Tap(join);
-        game.Play(1);
-        Assert.True(Save.GetGold() < gold);
+        static long Wealth() => Save.GetGold() + Save.GetDiamond();
     }
 
     /// <summary>The second one begins on the page that is leaving, and ends beside the window.</summary>
